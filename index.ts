@@ -1,0 +1,9 @@
+import '#/core/element/elements';
+import '#/main/rewrites';
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { Main } from '#/main/Main';
+
+AppRegistry.registerComponent('plendiapp', () => Main);
+// The name that the native project and the browser's page start.
+registerRootComponent(Main);

@@ -1,0 +1,214 @@
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize, resolve } from 'node:path';
+import { type Call, Refusal, refuse, type SentFile } from './call';
+import { open, routes } from './families';
+import { World } from './world';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.css': 'text/css', '.json': 'application/json',
+  '.jpg': 'image/jpeg', '.png': 'image/png', '.webp': 'image/webp', '.svg': 'image/svg+xml', '.ico': 'image/x-icon',
+  '.mp4': 'video/mp4', '.webm': 'video/webm', '.mp3': 'audio/mpeg', '.m4a': 'audio/mp4', '.wav': 'audio/wav',
+  '.ttf': 'font/ttf', '.wasm': 'application/wasm',
+};
+
+type Handler = (call: any) => unknown;
+
+interface Address {
+  method: string;
+  parts: string[];
+  handler: Handler;
+  signed: boolean;
+}
+
+const listed = (table: Record<string, Handler>, signed: boolean): Address[] =>
+  Object.entries(table).map(([address, handler]) => {
+    const [method, path] = address.split(' ');
+    return { method, parts: path.split('/').filter(Boolean), handler, signed };
+  });
+
+// Paths with a word in a place go before those with a ":name" there.
+const byName = (a: Address, b: Address) => a.parts.map((part) => part.replace(/^:.*/, '~')).join('/') < b.parts.map((part) => part.replace(/^:.*/, '~')).join('/') ? -1 : 1;
+const addresses = [...listed(routes, true), ...listed(open, false)].sort(byName);
+
+function find(method: string, path: string) {
+  const parts = path.split('/').filter(Boolean);
+  const fits = (address: Address) => address.parts.length === parts.length
+    && address.parts.every((part, index) => part.startsWith(':') || part === parts[index]);
+  const fitting = addresses.filter(fits);
+  const address = fitting.find((one) => one.method === method);
+  if (!address) refuse(fitting.length ? 405 : 404, fitting.length ? 'Method not allowed' : 'Not found');
+  const named = address.parts.flatMap((part, index) => part.startsWith(':') ? [[part.slice(1), decodeURIComponent(parts[index])]] : []);
+  return { address, params: Object.fromEntries(named) as Record<string, string> };
+}
+
+const LARGEST_BODY = 200 * 1024 * 1024;
+
+async function readBody(request: IncomingMessage): Promise<{ body: Record<string, any>; files: SentFile[] }> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) refuse(413, 'That file is too large');
+    chunks.push(chunk);
+  }
+  const bytes = Buffer.concat(chunks);
+  const type = request.headers['content-type'] ?? '';
+  if (!bytes.length) return { body: {}, files: [] };
+  if (!type.startsWith('multipart/form-data')) {
+    const body = type.startsWith('application/json') ? parseJson(bytes.toString()) : {};
+    return { body: body && typeof body === 'object' ? body : {}, files: [] };
+  }
+  const form = await new Response(bytes, { headers: { 'content-type': type } }).formData().catch(() => refuse(400, 'That form can’t be read'));
+  const body: Record<string, any> = {};
+  const files: SentFile[] = [];
+  for (const [field, value] of form) {
+    if (typeof value === 'string') body[field] = field in body ? [body[field], value].flat() : value;
+    else files.push({ field, name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) });
+  }
+  return { body, files };
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return refuse(400, 'That is not JSON');
+  }
+}
+
+function sendJson(response: ServerResponse, status: number, body: unknown) {
+  response.writeHead(status, { 'content-type': 'application/json' });
+  response.end(JSON.stringify(body ?? {}));
+}
+
+/** A file, or the part of it that a player asks for. */
+function sendBytes(request: IncomingMessage, response: ServerResponse, type: string, bytes: { size: number; from: (start: number, end: number) => void }) {
+  const headers = { 'content-type': type, 'accept-ranges': 'bytes', 'cache-control': 'max-age=3600' };
+  const range = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '');
+  if (!range || (!range[1] && !range[2])) {
+    response.writeHead(200, { ...headers, 'content-length': bytes.size });
+    return bytes.from(0, bytes.size - 1);
+  }
+  const start = range[1] ? Number(range[1]) : Math.max(0, bytes.size - Number(range[2]));
+  const end = range[1] && range[2] ? Math.min(Number(range[2]), bytes.size - 1) : bytes.size - 1;
+  if (start > end) {
+    response.writeHead(416, { 'content-range': `bytes */${bytes.size}` });
+    return response.end();
+  }
+  response.writeHead(206, { ...headers, 'content-length': end - start + 1, 'content-range': `bytes ${start}-${end}/${bytes.size}` });
+  bytes.from(start, end);
+}
+
+/** Sends the file at a path below a folder; false when there is none. */
+function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string) {
+  const file = join(folder, normalize(`/${path}`));
+  if (!existsSync(file) || !statSync(file).isFile()) return false;
+  sendBytes(request, response, types[extname(file)] ?? 'application/octet-stream', {
+    size: statSync(file).size,
+    from: (start, end) => createReadStream(file, { start, end }).pipe(response),
+  });
+  return true;
+}
+
+const mediaFolder = resolve(import.meta.dirname, 'media');
+
+function sendUpload(world: World, request: IncomingMessage, response: ServerResponse, path: string) {
+  const sent = world.files.get(path.slice(1));
+  if (sent) return sendBytes(request, response, sent.type, { size: sent.bytes.length, from: (start, end) => response.end(sent.bytes.subarray(start, end + 1)) });
+  if (!sendFile(request, response, mediaFolder, path.replace(/^\/uploads/, ''))) refuse(404, 'Not found');
+}
+
+/** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
+async function switched(call: Call, method: string, path: string, response: ServerResponse) {
+  const { switches } = call.world;
+  const index = switches.findIndex((one) => one.device === call.device && (!one.method || one.method === method)
+    && (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path));
+  if (index < 0) return false;
+  const found = switches[index];
+  found.times -= 1;
+  if (found.times <= 0) switches.splice(index, 1);
+  if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
+  if (found.status === undefined) return false;
+  if (found.status === 0) response.destroy();
+  else sendJson(response, found.status, found.body ?? { message: 'Something went wrong on our side' });
+  return true;
+}
+
+async function answerCall(world: World, request: IncomingMessage, response: ServerResponse, url: URL) {
+  const { address, params } = find(request.method!, url.pathname);
+  const { body, files } = await readBody(request);
+  const query = Object.fromEntries(url.searchParams);
+  const device = String(request.headers['x-device-id'] ?? '');
+  const call: Call = { world, params, query, body, files, headers: request.headers, device };
+  const session = world.sessionOf(String(request.headers.authorization ?? '').replace(/^Bearer /, ''), 'access');
+  const me = world.person(session?.userId);
+  const isControl = url.pathname.startsWith('/test/');
+  if (!isControl) {
+    const log = { at: Date.now(), device, userId: me?._id ?? '', method: request.method!, path: url.pathname, query, body, status: 0 };
+    world.calls.push(log);
+    response.on('close', () => {
+      log.status = response.statusCode;
+    });
+    if (await switched(call, request.method!, url.pathname, response)) return;
+  }
+  if (address.signed && (!session || !me)) refuse(401, 'Please log in');
+  if (session) session.lastActiveAt = Date.now();
+  sendJson(response, 200, await address.handler({ ...call, me, session }));
+}
+
+export interface ServerOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The folder of the built web app. */
+  web?: string;
+  /** Answers whatever is neither a call nor a file of the server's, in place of the built web app. */
+  otherwise?: (request: IncomingMessage, response: ServerResponse) => void;
+}
+
+/** The page of the app, told that it comes from a local server. */
+export const localPage = (html: string) =>
+  html.replace('<head>', '<head><script>plendiSettings={USE_LOCAL_SERVER:true,LOCAL_SERVER:location.origin}</script>');
+
+function sendPage({ web, otherwise }: ServerOptions, request: IncomingMessage, response: ServerResponse, path: string) {
+  if (otherwise) return otherwise(request, response);
+  if (!web) refuse(404, 'Not found');
+  if (path !== '/' && sendFile(request, response, web, path)) return;
+  // A script that is answered with a page counts as loaded, and can't be had again without a reload.
+  if (extname(path) || path.startsWith('/_expo/')) refuse(404, 'Not found');
+  response.writeHead(200, { 'content-type': types['.html'], 'cache-control': 'no-store' });
+  response.end(localPage(readFileSync(join(web, 'index.html'), 'utf8')));
+}
+
+/** Starts a server with a world of its own. */
+export async function startServer(options: ServerOptions = {}) {
+  const world = new World();
+  const server = createServer(async (request, response) => {
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
+    response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+    response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
+    response.setHeader('access-control-max-age', '600');
+    try {
+      if (request.method === 'OPTIONS') response.writeHead(204).end();
+      else if (url.pathname.startsWith('/uploads/')) sendUpload(world, request, response, decodeURIComponent(url.pathname));
+      else if (/^\/(apis?|test|i18n)\//.test(url.pathname)) await answerCall(world, request, response, url);
+      else sendPage(options, request, response, decodeURIComponent(url.pathname));
+    } catch (error) {
+      if (response.headersSent) return response.destroy();
+      if (error instanceof Refusal) return sendJson(response, error.status, { message: error.message, ...error.more });
+      console.error(request.method, url.pathname, error);
+      sendJson(response, 500, { message: 'Something went wrong on our side' });
+    }
+  });
+  await new Promise<void>((listening) => server.listen(options.port ?? 0, listening));
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const close = () => new Promise<void>((closed) => {
+    server.close(() => closed());
+    server.closeAllConnections();
+  });
+  return { url, world, server, close };
+}
+
+export type LocalServer = Awaited<ReturnType<typeof startServer>>;

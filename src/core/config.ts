@@ -1,0 +1,24 @@
+import { localSettings } from './localSettings';
+
+export const USE_LOCAL_SERVER = localSettings.USE_LOCAL_SERVER === true;
+
+export const BASE_URL = USE_LOCAL_SERVER ? localSettings.LOCAL_SERVER : 'https://api.plendi.example';
+export const MEDIA_URL = USE_LOCAL_SERVER ? (localSettings.LOCAL_MEDIA ?? BASE_URL) : 'https://media.plendi.example';
+export const MUSIC_URL = BASE_URL;
+export const SOCKET_URL = BASE_URL;
+export const PROFILE_IMAGE_URL = BASE_URL;
+/** Public pages of ads and sellers. */
+export const SHARE_URL = 'https://share.plendi.example';
+/** The product's own web site: terms, policy, live links. */
+export const WEB_URL = 'https://plendi.example';
+
+export const Product_name = 'plendi';
+export const currency = 'AED';
+export const productpath = '/uploads/products/optimized/';
+export const sendEmail = 'hello@plendi.example';
+
+export const AGORA_APP_ID = localSettings.AGORA_APP_ID;
+export const googlemapapi = 'replace-with-the-maps-key-of-the-build.';
+export const STRIPE_PUBLISHABLE_KEY = 'replace-with-the-publishable-key';
+/** OAuth web client of the app's Google project; without it the log-in screen has no Google button. */
+export const GOOGLE_WEB_CLIENT_ID = USE_LOCAL_SERVER ? 'local' : '';

@@ -1,0 +1,20 @@
+import type { NativeStackNavigationOptions, NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+
+// React Navigation's own types refuse an interface.
+type Routes = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>;
+export type RouteName = keyof Routes;
+
+/** What the screen of a route gets: `route.params`, `navigation`. */
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;
+
+/** One row of a room's `routes.ts`; its screen is the file's default export. */
+export interface RouteRow {
+  name: RouteName;
+  screen: () => Promise<{ default: ComponentType<any> }>;
+  /** Drawn above the social bottom bar. */
+  bar?: boolean;
+  /** Night and day don't change by themselves while this screen is on top: the change would draw it anew. */
+  keep?: boolean;
+  options?: NativeStackNavigationOptions;
+}

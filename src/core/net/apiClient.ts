@@ -1,0 +1,69 @@
+import { BASE_URL } from '#/core/config';
+import { emit } from '#/core/events';
+import { endSession } from '#/core/session/endSession';
+import { interactionGeneration } from '#/core/session/interactions';
+import { storage } from '#/core/storage';
+import { type Query, withQuery } from './apiPath';
+import { deviceHeaders } from './device';
+import { bearerHeader, DEFAULT_TIMEOUT } from './direct';
+import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
+import { refreshSession } from './refreshSession';
+import { SERVER_FAIL, SERVER_OK } from './serverEvents';
+
+export interface CallSettings extends Pick<HttpRequest, 'headers' | 'timeout' | 'signal' | 'onProgress'> {
+  params?: Query;
+  /** A 401 is passed on as it is, without a refresh: for calls that answer 401 to a wrong code or password. */
+  skipAuthRefresh?: boolean;
+}
+
+async function exchange(request: HttpRequest, current: () => boolean, skipAuthRefresh?: boolean): Promise<Answer> {
+  const attempt = async () => {
+    const bearer = await bearerHeader();
+    if (!current()) throw new DroppedError('Session changed');
+    return send({ ...request, headers: { ...request.headers, ...bearer, ...deviceHeaders() } });
+  };
+  const first = await attempt();
+  if (first.status !== 401 || skipAuthRefresh || !current()) return first;
+  const outcome = await refreshSession();
+  if (!current()) return first;
+  if (outcome === 'rejected') await endSession();
+  return outcome === 'ok' ? attempt() : first;
+}
+
+async function call(method: string, path: string, body?: unknown, settings: CallSettings = {}): Promise<Answer> {
+  const { params, skipAuthRefresh, ...rest } = settings;
+  const generation = interactionGeneration();
+  const current = () => generation === interactionGeneration();
+  const request = { timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT, ...rest, method, body, url: withQuery(BASE_URL + path, params) };
+  let answer: Answer;
+  try {
+    answer = await exchange(request, current, skipAuthRefresh);
+  } catch (error) {
+    if (error instanceof HttpError) emit(SERVER_FAIL);
+    throw error;
+  }
+  emit(answer.status < 500 ? SERVER_OK : SERVER_FAIL);
+  if (isGood(answer.status)) {
+    if (!current()) throw new DroppedError('Session changed');
+    return answer;
+  }
+  throw new HttpError(`Status ${answer.status}`, answer.status, answer.data);
+}
+
+/**
+ * The way to the server: paths begin with "/apis/". It adds who asks and from which device, renews an expired access
+ * token, and drops what belongs to an earlier sign-in. Anything but a 2xx answer rejects with an `HttpError`.
+ */
+export const apiClient = {
+  get: (path: string, settings?: CallSettings) => call('GET', path, undefined, settings),
+  post: (path: string, body?: unknown, settings?: CallSettings) => call('POST', path, body, settings),
+  put: (path: string, body?: unknown, settings?: CallSettings) => call('PUT', path, body, settings),
+  patch: (path: string, body?: unknown, settings?: CallSettings) => call('PATCH', path, body, settings),
+  delete: (path: string, settings?: CallSettings) => call('DELETE', path, undefined, settings),
+};
+
+/** A valid access token for calls made outside this client. */
+export async function freshToken() {
+  await apiClient.get('/apis/auth/verifyToken').catch(() => undefined);
+  return storage.get('token');
+}

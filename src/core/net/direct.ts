@@ -1,0 +1,33 @@
+import { BASE_URL } from '#/core/config';
+import { storage } from '#/core/storage';
+import { deviceHeaders } from './device';
+import { type HttpRequest, isForm, send } from './http';
+
+export const DEFAULT_TIMEOUT = 30_000;
+
+interface DirectSettings extends Partial<Omit<HttpRequest, 'url'>> {
+  /** Sends the stored access token along. */
+  bearer?: boolean;
+  /** Says which device this is. */
+  device?: boolean;
+}
+
+export async function bearerHeader(): Promise<Record<string, string>> {
+  const token = await storage.get('token');
+  return token ? { Authorization: `Bearer ${token}` } : {};
+}
+
+/**
+ * A call where there is no session, or none to lose: no refresh, no session end, and a refusal is an answer like any
+ * other. Everything else goes through `apiClient`.
+ */
+export async function direct(path: string, { bearer, device, headers, body, ...settings }: DirectSettings = {}) {
+  return send({
+    method: body === undefined ? 'GET' : 'POST',
+    timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
+    ...settings,
+    url: BASE_URL + path,
+    body,
+    headers: { ...headers, ...(bearer && (await bearerHeader())), ...(device && deviceHeaders()) },
+  });
+}

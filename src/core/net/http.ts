@@ -1,0 +1,65 @@
+/** A call that came to nothing: refused by the server (then `status` and `data` say how), or never answered. */
+export class HttpError extends Error {
+  constructor(message: string, readonly status?: number, readonly data?: unknown) {
+    super(message);
+  }
+}
+
+/** A call that was called off: there is nothing to show and nothing to report. */
+export class DroppedError extends Error {}
+
+export const isDropped = (error: unknown) => error instanceof DroppedError;
+
+export interface Answer {
+  status: number;
+  /** The parsed body; an empty record when it isn't JSON. */
+  data: unknown;
+}
+
+export interface HttpRequest {
+  method: string;
+  url: string;
+  headers?: Record<string, string>;
+  /** A record is sent as JSON, form data as multipart. */
+  body?: unknown;
+  /** Milliseconds; without it the call waits for ever. */
+  timeout?: number;
+  signal?: AbortSignal;
+  /** How much of an upload has left, from 0 to 1. */
+  onProgress?: (part: number) => void;
+}
+
+export const isForm = (body: unknown): body is FormData => body instanceof FormData;
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return {};
+  }
+}
+
+/** Sends one request. Any answer fulfils, whatever its status; without an answer it rejects. */
+export function send({ method, url, headers, body, timeout, signal, onProgress }: HttpRequest): Promise<Answer> {
+  return new Promise((resolve, reject) => {
+    const dropped = () => reject(new DroppedError('Cancelled'));
+    if (signal?.aborted) return dropped();
+    const request = new XMLHttpRequest();
+    const abort = () => request.abort();
+    request.open(method, url);
+    for (const [name, value] of Object.entries(headers ?? {})) request.setRequestHeader(name, value);
+    request.timeout = timeout ?? 0;
+    if (onProgress) request.upload.onprogress = (event) => event.total && onProgress(event.loaded / event.total);
+    request.onload = () => resolve({ status: request.status, data: parsed(request.responseText) });
+    request.onerror = () => reject(new HttpError('Network error'));
+    request.ontimeout = () => reject(new HttpError('The server took too long to answer'));
+    request.onabort = dropped;
+    request.onloadend = () => signal?.removeEventListener('abort', abort);
+    signal?.addEventListener('abort', abort);
+    if (body === undefined || isForm(body)) return request.send(body);
+    request.setRequestHeader('Content-Type', 'application/json');
+    request.send(JSON.stringify(body));
+  });
+}
+
+export const isGood = (status: number) => status >= 200 && status < 300;

@@ -1,0 +1,22 @@
+import { apiClient } from '#/core/net/apiClient';
+import { storage } from '#/core/storage';
+import { push } from '#/platform/push';
+import { pushOwner } from './unregisterPushToken';
+
+/** Tells the server, once for each user and token, where to reach the signed-in user. True when it knows. */
+export async function registerPushToken(given?: string) {
+  try {
+    const userId = await pushOwner();
+    if (!userId || !(await storage.get('token'))) return false;
+    const fcmtoken = given || (await storage.get('fcmtoken')) || (await push.token());
+    if (!fcmtoken) return false;
+    const marker = `${userId}:${fcmtoken}`;
+    if ((await storage.get('fcmtoken:registered')) === marker) return true;
+    await apiClient.post('/apis/notification/register-token', { userId, fcmtoken });
+    await storage.set('fcmtoken:registered', marker);
+    await storage.set('fcmtoken', fcmtoken);
+    return true;
+  } catch {
+    return false;
+  }
+}

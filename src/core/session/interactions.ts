@@ -1,0 +1,81 @@
+import { useSyncExternalStore } from 'react';
+import { emit, listen } from '#/core/events';
+
+export const SESSION_CHANGED = 'session-changed';
+
+export type FollowState = 'none' | 'requested' | 'following';
+
+export interface PostReactions {
+  total: number;
+  counts: Record<string, number>;
+  myReaction: string | null;
+}
+
+interface Kinds {
+  follow: FollowState;
+  reactions: PostReactions;
+  shares: number;
+}
+
+type Id = string | number | null | undefined;
+
+let generation = 0;
+let revision = 0;
+const entries = new Map<string, unknown>();
+const subscribers = new Set<() => void>();
+
+const keyOf = (viewerId: Id, kind: string, targetId: Id) => `${viewerId}:${kind}:${targetId}`;
+
+function tellSubscribers() {
+  revision += 1;
+  for (const subscriber of [...subscribers]) subscriber();
+}
+
+function subscribe(subscriber: () => void) {
+  subscribers.add(subscriber);
+  return () => {
+    subscribers.delete(subscriber);
+  };
+}
+
+/** The session in storage has changed: every holder of something personal reads it anew. */
+export function notifySessionChanged() {
+  emit(SESSION_CHANGED);
+}
+
+/** Advances at every "session-changed": answers and writes of an earlier generation are dropped. */
+export function interactionGeneration() {
+  return generation;
+}
+
+/** Shows what the server said on every open card. `since` is the generation taken before the server was asked. */
+export function publishInteraction<Kind extends keyof Kinds>(
+  viewerId: Id, kind: Kind, targetId: Id, value: Kinds[Kind], since = generation,
+) {
+  if (!viewerId || !targetId || since !== generation) return;
+  entries.set(keyOf(viewerId, kind, targetId), value);
+  tellSubscribers();
+}
+
+/** For handlers and plain functions; what is drawn reads through `useInteraction`. */
+export function readInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {
+  return entries.get(keyOf(viewerId, kind, targetId)) as Kinds[Kind] | undefined;
+}
+
+export function useInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {
+  const read = () => readInteraction(viewerId, kind, targetId);
+  return useSyncExternalStore(subscribe, read, read);
+}
+
+export function useInteractionRevision() {
+  return useSyncExternalStore(subscribe, () => revision, () => revision);
+}
+
+export function resetDodovuInteractions() {
+  generation += 1;
+  entries.clear();
+  tellSubscribers();
+}
+
+// First listener of all: whoever hears the event after it works in the new generation.
+listen(SESSION_CHANGED, resetDodovuInteractions);

@@ -1,0 +1,19 @@
+import type { RouteRow } from '#/core/navigation/routes';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      HomeDodovu: object | undefined;
+      PostDetail: object | undefined;
+      DodovuLab: object | undefined;
+    }
+  }
+}
+
+const placeholder = () => import('#/ui/Placeholder');
+
+export const routes: RouteRow[] = [
+  { name: 'HomeDodovu', screen: placeholder, bar: true },
+  { name: 'PostDetail', screen: placeholder, bar: true },
+  { name: 'DodovuLab', screen: placeholder },
+];

@@ -1,0 +1,9 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+
+export type Reachability = Pick<NetInfoState, 'type' | 'isConnected' | 'isInternetReachable'>;
+
+/** The phone's own idea of its network; the listener hears the present state at once. */
+export const reachability = {
+  listen: (listener: (state: Reachability) => void) => NetInfo.addEventListener(listener),
+  ask: (): Promise<Reachability> => NetInfo.refresh(),
+};

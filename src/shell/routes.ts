@@ -1,0 +1,21 @@
+import type { RouteRow } from '#/core/navigation/routes';
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      HomeScreen: object | undefined;
+      NotificationPage: object | undefined;
+      NotificationSettings: object | undefined;
+      Details: object | undefined;
+    }
+  }
+}
+
+const placeholder = () => import('#/ui/Placeholder');
+
+export const routes: RouteRow[] = [
+  { name: 'HomeScreen', screen: placeholder, options: { gestureEnabled: false } },
+  { name: 'NotificationPage', screen: placeholder, bar: true },
+  { name: 'NotificationSettings', screen: placeholder, bar: true },
+  { name: 'Details', screen: placeholder, options: { headerShown: true } },
+];
