@@ -203,7 +203,7 @@ export async function startServer(options: ServerOptions = {}) {
       sendJson(response, 500, { message: 'Something went wrong on our side' });
     }
   });
-  await new Promise<void>((listening) => server.listen(options.port ?? 0, listening));
+  await new Promise<void>((listening, taken) => server.once('error', taken).listen(options.port ?? 0, listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const close = () => new Promise<void>((closed) => {
     server.close(() => closed());
