@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, resolve } from 'node:path';
 import { type Call, Refusal, refuse, type SentFile } from './call';
 import { open, routes } from './families';
+import { startRealtime } from './realtime';
 import { World } from './world';
 
 const types: Record<string, string> = {
@@ -203,10 +204,11 @@ export async function startServer(options: ServerOptions = {}) {
       sendJson(response, 500, { message: 'Something went wrong on our side' });
     }
   });
+  const realtime = startRealtime(server, world);
   await new Promise<void>((listening, taken) => server.once('error', taken).listen(options.port ?? 0, listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const close = () => new Promise<void>((closed) => {
-    server.close(() => closed());
+    void realtime.close(() => closed());
     server.closeAllConnections();
   });
   return { url, world, server, close };
