@@ -231,7 +231,7 @@ export async function startServer(options: ServerOptions = {}) {
     }
   });
   const realtime = startRealtime(server, world);
-  await new Promise<void>((listening, failed) => server.once('error', failed).listen(options.port ?? 0, listening));
+  await new Promise<void>((listening, taken) => server.once('error', taken).listen(options.port ?? 0, listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   const close = () => new Promise<void>((closed) => {
     void realtime.close(() => closed());

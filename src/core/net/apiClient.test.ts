@@ -8,6 +8,8 @@ import { direct } from './direct';
 import { DroppedError } from './http';
 
 const { world } = server;
+const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
+
 const path = '/apis/auth/verifyToken';
 const calls = (to: string) => world.calls.filter((call) => call.path === to).length;
 const refuse = (status: number) =>
@@ -22,7 +24,7 @@ beforeEach(async () => {
 });
 
 test('calls that find the token expired share one refresh and are each sent once more', async () => {
-  world.expire((await storage.get('token'))!);
+  expireTokens();
   const answers = await Promise.all([1, 2, 3].map(() => apiClient.get(path)));
   expect(answers.map((answer) => answer.status)).toEqual([200, 200, 200]);
   expect(calls('/apis/auth/refresh-token')).toBe(1);
@@ -30,14 +32,14 @@ test('calls that find the token expired share one refresh and are each sent once
 });
 
 test('a refused refresh ends the session and keeps the push token', async () => {
-  world.expire((await storage.get('token'))!);
+  expireTokens();
   refuse(403);
   await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
   expect(await Promise.all(['token', 'refreshToken', 'userdata', 'fcmtoken'].map(storage.get))).toEqual([null, null, null, 'push']);
 });
 
 test('a refresh that fails otherwise keeps the session', async () => {
-  world.expire((await storage.get('token'))!);
+  expireTokens();
   refuse(500);
   await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
   expect(await storage.get('refreshToken')).toBeTruthy();
@@ -50,7 +52,7 @@ test('an answer to the former user never arrives', async () => {
 });
 
 test('a refusal that comes late leaves the next user signed in', async () => {
-  world.expire((await storage.get('token'))!);
+  expireTokens();
   world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/auth/refresh-token', times: 1, delay: 100, status: 403 });
   const asked = apiClient.get(path).catch((error) => error);
   await new Promise((wake) => setTimeout(wake, 50));
