@@ -7,7 +7,7 @@ import * as language from './language';
 import * as live from './live';
 import * as messaging from './messaging';
 import * as notifications from './notifications';
-import * as places from './places';
+import * as location from './location';
 import * as property from './property';
 import * as signup from './signup';
 import * as twoFactor from './twoFactor';
@@ -22,7 +22,7 @@ const families: { routes?: Routes; open?: OpenRoutes; events?: Events }[] = [
   live,
   messaging,
   notifications,
-  places,
+  location,
   property,
   signup,
   twoFactor,
