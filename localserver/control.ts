@@ -30,7 +30,7 @@
 import { accounts } from './accounts';
 import { type Call, type OpenRoutes, refuse } from './call';
 import { deliver, ring } from './messaging';
-import { notify } from './notify';
+import { notify } from './notifications';
 import { newPush, pushes } from './push';
 import { openCodes } from './totp';
 import { partOf, type World } from './world';

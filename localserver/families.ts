@@ -6,7 +6,7 @@ import * as devices from './devices';
 import * as language from './language';
 import * as live from './live';
 import * as messaging from './messaging';
-import * as notifications from './notifications';
+import * as notificationCentre from './notificationCentre';
 import * as location from './location';
 import * as property from './property';
 import * as signup from './signup';
@@ -21,7 +21,7 @@ const families: { routes?: Routes; open?: OpenRoutes; events?: Events }[] = [
   language,
   live,
   messaging,
-  notifications,
+  notificationCentre,
   location,
   property,
   signup,

@@ -1,6 +1,6 @@
 import { type Events, refuse, type Routes } from './call';
 import { minutes } from './codes';
-import { wantsPush } from './notify';
+import { wantsPush } from './notifications';
 import { push } from './push';
 import { newId, partOf, type Person, type World } from './world';
 
