@@ -123,7 +123,7 @@ function sendUpload(world: World, request: IncomingMessage, response: ServerResp
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
 async function switched(call: Call, method: string, path: string, response: ServerResponse) {
   const { switches } = call.world;
-  const index = switches.findIndex((one) => one.device === call.device && (!one.method || one.method === method)
+  const index = switches.findIndex((one) => (one.device === call.device || !call.device) && (!one.method || one.method === method)
     && (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path));
   if (index < 0) return false;
   const found = switches[index];
@@ -145,6 +145,7 @@ async function answerCall(world: World, request: IncomingMessage, response: Serv
   const session = world.sessionOf(String(request.headers.authorization ?? '').replace(/^Bearer /, ''), 'access');
   const me = world.person(session?.userId);
   const isControl = url.pathname.startsWith('/test/');
+  if (isControl && !/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
   if (!isControl) {
     const log = { at: Date.now(), device, userId: me?._id ?? '', method: request.method!, path: url.pathname, query, body, status: 0 };
     world.calls.push(log);

@@ -24,6 +24,19 @@ export interface Session {
   platform: string;
   createdAt: number;
   lastActiveAt: number;
+  location: string;
+  /** Access tokens made before this count are expired. */
+  renewals: number;
+}
+
+/** A code that somebody got by e-mail or text message, or shows on a phone. */
+export interface SentCode {
+  to: string;
+  purpose: 'sign-up' | 'mobile' | 'reset' | 'link';
+  code: string;
+  sentAt: number;
+  expiresAt: number;
+  triesLeft: number;
 }
 
 export interface LoggedCall {
@@ -50,7 +63,7 @@ export interface Switch {
   body?: unknown;
 }
 
-const HOUR = 3_600_000;
+const HOUR = 3600;
 
 /** Everything that the server knows. Each server has a world of its own, made anew at every start. */
 export class World {
@@ -59,13 +72,12 @@ export class World {
   readonly calls: LoggedCall[] = [];
   readonly switches: Switch[] = [];
   /** Codes sent by e-mail or text message, the newest last, for tests to read. */
-  readonly sentCodes: { to: string; code: string; purpose: string }[] = [];
+  readonly sentCodes: SentCode[] = [];
   /** Uploaded files by their path, which begins with "uploads/". */
   readonly files = new Map<string, { type: string; bytes: Buffer }>();
-  /** "realtime" (userId, event, payload) goes to every connection of that person; "revoked" (sids) ends sessions. */
+  /** "realtime" (userId, event, payload) goes to every connection of that person; "ended" (sids) tells of sessions that are over. */
   readonly events = new EventEmitter();
   private readonly secret = randomBytes(32);
-  private readonly expired = new Set<string>();
 
   person(id: unknown) {
     return this.people.find((person) => person._id === id);
@@ -81,39 +93,45 @@ export class World {
     this.events.emit('realtime', userId, event, payload);
   }
 
-  sign(claims: object) {
+  /** Ends sessions: their tokens stop working and their connections close. */
+  endSessions(ending: Session[]) {
+    for (const session of ending) this.sessions.splice(this.sessions.indexOf(session), 1);
+    if (ending.length) this.events.emit('ended', ending.map((session) => session.sid));
+  }
+
+  /** A token that holds for so many seconds. */
+  sign(claims: object, seconds: number) {
+    return this.signed({ ...claims, exp: Math.floor(Date.now() / 1000) + seconds, jti: newId() });
+  }
+
+  private signed(claims: object) {
     const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
     const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
     return `${text}.${createHmac('sha256', this.secret).update(text).digest('base64url')}`;
   }
 
-  /** The claims of a token that this server signed and that still holds. */
-  claims(token: string): Record<string, any> | undefined {
-    const [head, body] = token.split('.');
+  /** The claims of a token that this server signed for this use and that still holds. */
+  claims(token: unknown, use: string): Record<string, any> | undefined {
     try {
-      const claims = JSON.parse(Buffer.from(body, 'base64url').toString());
-      return this.sign(claims) === token && head && claims.exp > Date.now() && !this.expired.has(token) ? claims : undefined;
+      const claims = JSON.parse(Buffer.from(String(token).split('.')[1], 'base64url').toString());
+      return this.signed(claims) === token && claims.use === use && claims.exp * 1000 > Date.now() ? claims : undefined;
     } catch {
       return undefined;
     }
   }
 
-  accessToken(session: Session) {
-    return this.sign({ use: 'access', sid: session.sid, userId: session.userId, exp: Date.now() + HOUR, jti: newId() });
+  accessToken({ sid, userId, renewals }: Session) {
+    return this.sign({ use: 'access', sid, userId, renewals }, HOUR);
   }
 
-  refreshToken(session: Session) {
-    return this.sign({ use: 'refresh', sid: session.sid, userId: session.userId, exp: Date.now() + 720 * HOUR, jti: newId() });
+  refreshToken({ sid, userId }: Session) {
+    return this.sign({ use: 'refresh', sid, userId }, 720 * HOUR);
   }
 
   /** The session of a token made for this use, while it lasts. */
-  sessionOf(token: string, use: 'access' | 'refresh') {
-    const claims = this.claims(token);
-    return claims?.use === use ? this.sessions.find((session) => session.sid === claims.sid) : undefined;
-  }
-
-  expire(token: string) {
-    this.expired.add(token);
+  sessionOf(token: unknown, use: 'access' | 'refresh') {
+    const claims = this.claims(token, use);
+    return this.sessions.find((session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals));
   }
 }
 

@@ -1,6 +1,6 @@
 /** The home is the social timeline, whatever the hub's switch says. */
 export const HOME_ROUTE = 'HomeDodovu';
-export const HOME_RESET = { index: 0, routes: [{ name: HOME_ROUTE }] } as const;
+export const HOME_RESET: { index: number; routes: { name: typeof HOME_ROUTE }[] } = { index: 0, routes: [{ name: HOME_ROUTE }] };
 
 /** The shop and the food room load their carts at the start only when the module hub is open. */
 export const HUB_ENABLED: boolean = false;

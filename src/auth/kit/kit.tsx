@@ -1,0 +1,55 @@
+import type { ComponentProps, PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Product_name } from '#/core/config';
+import { Button as AnyButton } from '#/ui/form/Button';
+import { Field as AnyField } from '#/ui/form/Field';
+import { SelectField as AnySelectField } from '#/ui/form/SelectField';
+import { authColors, C } from './colors';
+
+export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton colors={authColors} {...props} />;
+export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} {...props} />;
+export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
+
+export function Heading({ title, subtitle }: { title: string; subtitle?: string }) {
+  return (
+    <View style={styles.heading}>
+      <Text accessibilityRole="header" style={styles.title}>{title}</Text>
+      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+    </View>
+  );
+}
+
+export function Logo({ size = 64 }: { size?: number }) {
+  return (
+    <View style={[styles.logo, { width: size, height: size, borderRadius: size / 2 }]}>
+      <Text notranslate numberOfLines={1} style={{ color: '#FFFFFF', fontWeight: '800', fontSize: size * 0.32 }}>{Product_name}</Text>
+    </View>
+  );
+}
+
+interface LinkTextProps {
+  title: string;
+  onPress: () => void;
+  color?: string;
+  disabled?: boolean;
+}
+
+export function LinkText({ title, onPress, color = C.text, disabled }: LinkTextProps) {
+  return (
+    <Pressable accessibilityRole="link" disabled={disabled} hitSlop={8} onPress={onPress} style={({ pressed }) => [styles.link, pressed && { opacity: 0.6 }]}>
+      <Text style={[styles.linkText, { color: disabled ? C.hint : color }]}>{title}</Text>
+    </Pressable>
+  );
+}
+
+export const Note = ({ children }: PropsWithChildren) => <Text style={styles.note}>{children}</Text>;
+
+const styles = StyleSheet.create({
+  heading: { gap: 8, marginBottom: 20 },
+  title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
+  subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },
+  logo: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: C.blue },
+  link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
+  linkText: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  note: { fontSize: 13, lineHeight: 18, color: C.sub },
+});

@@ -1,0 +1,16 @@
+import { BASE_URL } from '#/core/config';
+
+type Reference = string | { url?: unknown; uri?: unknown } | null | undefined;
+
+/** Already an address: a remote one, or a file that the phone or the browser holds. */
+const address = /^(https?|file|data|content|blob):/;
+
+/** The address of a picture, clip or sound as the server recorded it; none when there is nothing to show. */
+export function mediaUrl(reference: Reference | Reference[]): string | undefined {
+  const one = Array.isArray(reference) ? reference[0] : reference;
+  const path = typeof one === 'string' ? one : one?.url || one?.uri;
+  if (typeof path !== 'string' || !path) return undefined;
+  return address.test(path) ? path : `${BASE_URL}/${path.replace(/^\/+/, '')}`;
+}
+
+export default mediaUrl;

@@ -1,0 +1,22 @@
+import { QueryClient } from '@tanstack/react-query';
+import { isDropped } from './net/http';
+import { onUserChange } from './session/storedUser';
+
+/**
+ * What the server said, for screens. It outlives the tree and is emptied with every change of user. `always`: the
+ * defaults hang while the phone is offline, and send a write by themselves when the network is back.
+ */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      networkMode: 'always',
+      // A saved profile drops the answers under way though the user stays.
+      retry: (failures, error) => failures < 1 && isDropped(error),
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: false,
+    },
+    mutations: { networkMode: 'always', retry: false },
+  },
+});
+
+onUserChange(() => queryClient.clear());

@@ -1,0 +1,103 @@
+import { createAsyncThunk, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { apiClient } from '#/core/net/apiClient';
+import { HttpError } from '#/core/net/http';
+import { interactionGeneration, publishInteraction } from './interactions';
+
+interface Follow {
+  /** The viewer. */
+  userId: string;
+  /** The person. */
+  followId: string;
+}
+
+interface UsersState {
+  users: unknown[];
+  singleUser: { user: { address: unknown[]; [field: string]: unknown } };
+  followedUsers: string[];
+  followOverrides: Record<string, boolean>;
+  loading: boolean;
+  error: unknown;
+}
+
+const initialState: UsersState = {
+  users: [],
+  singleUser: { user: { address: [] } },
+  followedUsers: [],
+  followOverrides: {},
+  loading: false,
+  error: null,
+};
+
+const said = (error: unknown, fallback: string) => (error instanceof HttpError && error.data) || fallback;
+
+export const fetchSingleUser = async (id: string) =>
+  (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data as UsersState['singleUser'];
+export const followUser = async (targetId: string) =>
+  (await apiClient.post('/apis/profile/follow', { targetId })).data as { status?: string };
+export const unfollowUser = async (targetId: string) => (await apiClient.post('/apis/profile/unfollow', { targetId })).data;
+
+export const getSingleUser = createAsyncThunk('users/getSingleUser', (id: string, { rejectWithValue }) =>
+  fetchSingleUser(id).catch((error) => rejectWithValue(said(error, 'Failed to load user profile'))),
+);
+
+export const followUserAsync = createAsyncThunk('users/followUser', async ({ userId, followId }: Follow, { rejectWithValue }) => {
+  const generation = interactionGeneration();
+  try {
+    const answer = await followUser(followId);
+    publishInteraction(userId, 'follow', followId, answer.status === 'requested' ? 'requested' : 'following', generation);
+    return answer;
+  } catch (error) {
+    return rejectWithValue(said(error, 'Failed to follow user'));
+  }
+});
+
+export const unfollowUserAsync = createAsyncThunk('users/unfollowUser', async ({ userId, followId }: Follow, { rejectWithValue }) => {
+  const generation = interactionGeneration();
+  try {
+    const answer = await unfollowUser(followId);
+    publishInteraction(userId, 'follow', followId, 'none', generation);
+    return answer;
+  } catch (error) {
+    return rejectWithValue(said(error, 'Failed to unfollow user'));
+  }
+});
+
+export const usersSlice = createSlice({
+  name: 'users',
+  initialState,
+  reducers: {
+    setFollowOverride: (state, { payload }: PayloadAction<{ id: string; follows: boolean }>) => {
+      state.followOverrides[payload.id] = payload.follows;
+    },
+    forget: () => initialState,
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(getSingleUser.pending, (state) => {
+        state.loading = true;
+        state.error = null;
+      })
+      .addCase(getSingleUser.fulfilled, (state, { payload }) => {
+        state.loading = false;
+        state.singleUser = payload;
+      })
+      .addCase(getSingleUser.rejected, (state, { payload }) => {
+        state.loading = false;
+        state.error = payload;
+      })
+      .addCase(followUserAsync.fulfilled, (state, { payload, meta }) => {
+        const id = String(meta.arg.followId ?? '');
+        if (!id) return;
+        const follows = payload.status !== 'requested';
+        if (follows && !state.followedUsers.includes(id)) state.followedUsers.push(id);
+        state.followOverrides[id] = follows;
+      })
+      .addCase(followUserAsync.rejected, (state, { payload }) => {
+        state.error = payload;
+      })
+      .addCase(unfollowUserAsync.fulfilled, (state, { meta }) => {
+        const id = String(meta.arg.followId ?? '');
+        state.followedUsers = state.followedUsers.filter((one) => one !== id);
+        if (id) state.followOverrides[id] = false;
+      }),
+});

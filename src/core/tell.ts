@@ -1,0 +1,76 @@
+import { create } from 'zustand';
+import { t } from '#/i18n/t';
+import { systemAlert } from '#/platform/systemAlert';
+import { isDropped } from './net/http';
+import { serverMessage } from './net/errors';
+
+export interface AlertButton {
+  text: string;
+  style?: 'cancel' | 'destructive';
+  onPress?: () => void;
+}
+
+interface AlertShown {
+  id: number;
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+export interface Toast {
+  type: 'success' | 'error';
+  title: string;
+  detail?: string;
+  position?: 'top' | 'bottom';
+  /** Milliseconds. */
+  time?: number;
+}
+
+interface Told {
+  alerts: AlertShown[];
+  toast?: Toast & { id: number };
+}
+
+/** What waits to be shown; the hosts in `ui/` draw it. */
+export const useTold = create<Told>(() => ({ alerts: [] }));
+
+let lastId = 0;
+
+/** One alert after the other; each waits for a press. Phones show at most three buttons. */
+export function alert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]) {
+  const shown = {
+    title: t(title),
+    message: message === undefined ? undefined : t(message),
+    buttons: buttons.map((button) => ({ ...button, text: t(button.text) })),
+  };
+  if (systemAlert) return systemAlert(shown);
+  const id = ++lastId;
+  useTold.setState(({ alerts }) => ({ alerts: [...alerts, { ...shown, id }] }));
+}
+
+export function closeAlert(id: number) {
+  useTold.setState(({ alerts }) => ({ alerts: alerts.filter((one) => one.id !== id) }));
+}
+
+/** Asks before something that can't be undone; `action` is the word on the button. */
+export function confirm(title: string, message: string | undefined, action: string) {
+  return new Promise<boolean>((answer) =>
+    alert(title, message, [
+      { text: 'Cancel', style: 'cancel', onPress: () => answer(false) },
+      { text: action, style: 'destructive', onPress: () => answer(true) },
+    ]),
+  );
+}
+
+export function toast(shown: Toast) {
+  useTold.setState({ toast: { ...shown, id: ++lastId } });
+}
+
+export function closeToast(id: number) {
+  useTold.setState((told) => (told.toast?.id === id ? { toast: undefined } : told));
+}
+
+/** Says that something failed, in the server's words where it has any. Nothing about what was called off. */
+export function alertFailure(error: unknown, fallback = 'Something went wrong', title = 'Error') {
+  if (!isDropped(error)) alert(title, serverMessage(error, fallback));
+}

@@ -1,0 +1,3 @@
+import type { PropsWithChildren } from 'react';
+
+export const CartProviderFood = ({ children }: PropsWithChildren) => children;

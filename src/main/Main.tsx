@@ -1,0 +1,61 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { address } from '#/core/navigation/address';
+import { trackRoute } from '#/core/navigation/currentRoute';
+import { handleUnhandledAction, navigationRef } from '#/core/navigation/navigationRef';
+import { queryClient } from '#/core/query';
+import { SocketProvider } from '#/core/realtime/SocketProvider';
+import { UserProvider } from '#/core/session/UserProvider';
+import { appStore } from '#/core/store';
+import { NightModeProvider } from '#/core/theme/NightModeProvider';
+import { CartProviderFood } from '#/food/CartProviderFood';
+import { TranslationProvider } from '#/i18n/TranslationProvider';
+import { CartProvider } from '#/shop/CartProvider';
+import { AlertHost } from '#/ui/AlertHost';
+import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { ToastHost } from '#/ui/ToastHost';
+import { App } from './App';
+import './slices';
+
+/**
+ * The whole app. Night mode and language draw everything inside them anew when they change; the stack of screens
+ * outlives that, as the navigation container stands outside.
+ */
+export function Main() {
+  return (
+    <SafeAreaProvider>
+      <ErrorBoundary>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={address}
+          documentTitle={{ formatter: () => 'Plendi' }}
+          onReady={trackRoute}
+          onStateChange={trackRoute}
+          onUnhandledAction={handleUnhandledAction}
+        >
+          <NightModeProvider>
+            <Provider store={appStore}>
+              <QueryClientProvider client={queryClient}>
+                <TranslationProvider>
+                  <UserProvider>
+                    <SocketProvider>
+                      <CartProvider>
+                        <CartProviderFood>
+                          <App />
+                        </CartProviderFood>
+                      </CartProvider>
+                    </SocketProvider>
+                  </UserProvider>
+                </TranslationProvider>
+              </QueryClientProvider>
+            </Provider>
+          </NightModeProvider>
+        </NavigationContainer>
+        <AlertHost />
+        <ToastHost />
+      </ErrorBoundary>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,35 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { resetToHome } from '#/core/navigation/navigationRef';
+import { withDodovuFooter } from '#/shell/DodovuBar';
+import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { routes } from './rooms';
+import { screenFile } from './screenFile';
+
+const screens = routes.map(({ name, screen, bar, options }) => {
+  const component = screenFile(screen);
+  return { name, options, component: bar ? withDodovuFooter(component) : component };
+});
+
+const Stack = createNativeStackNavigator();
+
+/** The app's one stack: every screen of every room, each in an error boundary of its own. */
+export function StackNavigator() {
+  return (
+    <Stack.Navigator
+      initialRouteName="FirstScreen"
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children, navigation }) => {
+        const onBack = () => {
+          if (!navigation.canGoBack()) return false;
+          navigation.goBack();
+          return true;
+        };
+        return <ErrorBoundary onBack={onBack} onHome={resetToHome}>{children}</ErrorBoundary>;
+      }}
+    >
+      {screens.map(({ name, component, options }) => (
+        <Stack.Screen key={name} name={name} component={component} options={options} />
+      ))}
+    </Stack.Navigator>
+  );
+}

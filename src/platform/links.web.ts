@@ -1,0 +1,12 @@
+import type { links as phone } from './links';
+
+export const links: typeof phone = {
+  open: async (address) => {
+    window.open(address, '_blank', 'noopener');
+    return true;
+  },
+  settings: async () => undefined,
+  share: async (message) => {
+    await navigator.share?.({ text: message });
+  },
+};

@@ -1,0 +1,3 @@
+import type { systemAlert as phone } from './systemAlert';
+
+export const systemAlert: typeof phone = undefined;

@@ -1,0 +1,51 @@
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { type AlertButton, closeAlert, useTold } from '#/core/tell';
+
+/** Draws alerts where the phone has none of its own. */
+export function AlertHost() {
+  const shown = useTold((told) => told.alerts[0]);
+  if (!shown) return null;
+  const press = (button: AlertButton) => {
+    closeAlert(shown.id);
+    button.onPress?.();
+  };
+  const stacked = shown.buttons.length > 2;
+  // A layer lies where it was when it appeared: a new one for each alert is above whatever is open by then.
+  return (
+    <Modal key={shown.id} transparent animationType="fade" onRequestClose={() => undefined}>
+      <View style={styles.ground}>
+        <View style={styles.card} role="alertdialog" aria-label={shown.title}>
+          <Text notranslate style={styles.title}>{shown.title}</Text>
+          {shown.message ? <Text notranslate style={styles.message}>{shown.message}</Text> : null}
+          <View style={[styles.buttons, stacked && styles.stacked]}>
+            {shown.buttons.map((button, index) => (
+              <Pressable
+                key={index}
+                accessibilityRole="button"
+                onPress={() => press(button)}
+                style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.fill }]}
+              >
+                <Text notranslate style={[styles.label, button.style === 'destructive' && { color: D.danger }, button.style === 'cancel' && styles.cancel]}>
+                  {button.text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0,0,0,0.45)' },
+  card: { width: '100%', maxWidth: 340, borderRadius: 16, backgroundColor: D.surface, paddingTop: 22, paddingHorizontal: 8, paddingBottom: 8 },
+  title: { ...D.font.title, fontSize: 18, paddingHorizontal: 16 },
+  message: { ...D.font.body, color: D.textSecondary, marginTop: 8, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16, gap: 4 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end' },
+  button: { minHeight: 44, minWidth: 64, paddingHorizontal: 16, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 15, fontWeight: '600', color: D.primary },
+  cancel: { color: D.textSecondary },
+});

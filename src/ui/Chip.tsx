@@ -1,0 +1,27 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+
+interface ChipProps {
+  title: string;
+  selected?: boolean;
+  onPress: () => void;
+}
+
+export function Chip({ title, selected, onPress }: ChipProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.chip, selected && styles.selected, pressed && { opacity: 0.7 }]}
+    >
+      <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderRadius: D.radius.pill, backgroundColor: D.fill },
+  selected: { backgroundColor: D.primarySoft },
+  text: { fontSize: 14, fontWeight: '600', color: D.text },
+});

@@ -1,0 +1,34 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { Button } from './form/Button';
+
+interface EmptyStateProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  title: string;
+  message?: string;
+  action?: string;
+  onAction?: () => void;
+  busy?: boolean;
+}
+
+/** In place of rows: that there are none, or that they couldn't be loaded. */
+export function EmptyState({ icon, title, message, action, onAction, busy }: EmptyStateProps) {
+  return (
+    <View style={styles.box}>
+      <View style={styles.disc}><Ionicons name={icon} size={34} color={D.textTertiary} /></View>
+      <Text style={styles.title}>{title}</Text>
+      {message ? <Text style={styles.message}>{message}</Text> : null}
+      {action ? <Button title={action} onPress={onAction} loading={busy} variant="outline" style={styles.action} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 48 },
+  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page, marginBottom: 16 },
+  title: { ...D.font.title, textAlign: 'center' },
+  message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
+  action: { marginTop: 20, minWidth: 140 },
+});

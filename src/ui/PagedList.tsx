@@ -1,0 +1,48 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import type { PagedListState } from '#/core/usePagedList';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { EmptyState } from './EmptyState';
+
+interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'> {
+  list: PagedListState<Row>;
+  /** In place of rows, once it is known that there are none. */
+  empty: ReactElement;
+  /** While page 1 loads; a spinner where it is missing. */
+  loading?: ReactElement;
+  failed?: string;
+}
+
+/** The rows of `usePagedList` with the faces that every list has: loading, nothing there, failed, and more to come. */
+export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
+  const faces = {
+    loading: loading ?? <ActivityIndicator style={styles.loading} color={D.primary} />,
+    failed: <EmptyState icon="cloud-offline-outline" title={failed} message="Check your connection and try again." action="Try again" onAction={list.retry} busy={list.refreshing} />,
+    ready: empty,
+  };
+  return (
+    <FlatList
+      keyboardShouldPersistTaps="handled"
+      onEndReachedThreshold={0.5}
+      {...props}
+      contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
+      data={list.rows}
+      onEndReached={list.more}
+      refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} colors={[D.primary]} tintColor={D.primary} />}
+      ListEmptyComponent={faces[list.status]}
+      // Always of one height: a footer that grows would report the end of the list again.
+      ListFooterComponent={list.rows.length > 0 && !list.ended ? (
+        <View style={styles.footer}>
+          {list.moreFailed ? <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text> : null}
+          {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
+        </View>
+      ) : null}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flexGrow: 1, padding: 40 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
+  retry: { ...D.font.action, color: D.primary, padding: 12 },
+});

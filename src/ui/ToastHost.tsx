@@ -1,0 +1,64 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, useAnimatedValue, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+import { closeToast, type Toast, useTold } from '#/core/tell';
+import { DodovuPalette as D } from '#/core/theme/palette';
+
+// Every open sheet has a host of its own, since it lies above the app's; the newest one shows.
+const useHosts = create<{ ids: number[] }>(() => ({ ids: [] }));
+let lastHost = 0;
+
+export function ToastHost() {
+  const [id] = useState(() => ++lastHost);
+  const toast = useTold((told) => told.toast);
+  const onTop = useHosts((hosts) => hosts.ids.at(-1) === id);
+  useEffect(() => {
+    useHosts.setState(({ ids }) => ({ ids: [...ids, id] }));
+    return () => useHosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
+  }, [id]);
+  return toast && onTop ? <ToastCard key={toast.id} {...toast} /> : null;
+}
+
+function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: Toast & { id: number }) {
+  const insets = useSafeAreaInsets();
+  const shown = useAnimatedValue(0);
+  const below = position === 'bottom';
+
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+    const timer = setTimeout(() => closeToast(id), time);
+    return () => clearTimeout(timer);
+  }, [id, shown, time]);
+
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={[
+        styles.place,
+        below ? { bottom: insets.bottom + 72 } : { top: insets.top + 12 },
+        { opacity: shown, transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [below ? 24 : -24, 0] }) }] },
+      ]}
+    >
+      <Pressable onPress={() => closeToast(id)} style={styles.card} role="status" aria-live="polite">
+        <Ionicons name={type === 'success' ? 'checkmark-circle' : 'alert-circle'} size={22} color={type === 'success' ? D.online : D.danger} />
+        <View style={styles.texts}>
+          <Text style={styles.title}>{title}</Text>
+          {detail ? <Text style={styles.detail}>{detail}</Text> : null}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', start: 16, end: 16, alignItems: 'center' },
+  card: {
+    flexDirection: 'row', alignItems: 'center', gap: 10, maxWidth: 460, minHeight: 48, paddingVertical: 10, paddingHorizontal: 14,
+    borderRadius: 12, backgroundColor: D.surface, boxShadow: '0 4px 16px rgba(0,0,0,0.18)',
+  },
+  texts: { flexShrink: 1 },
+  title: { fontSize: 14, fontWeight: '600', color: D.text },
+  detail: { fontSize: 13, color: D.textSecondary, marginTop: 2 },
+});

@@ -1,0 +1,7 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { DodovuPalette as D } from '#/core/theme/palette';
+
+/** Follows the name of an account that was checked. */
+export const VerifiedMark = ({ size = 14 }: { size?: number }) => (
+  <Ionicons name="checkmark-circle" size={size} color={D.primary} accessibilityLabel="Verified" />
+);

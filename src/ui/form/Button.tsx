@@ -1,0 +1,41 @@
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type FormColors, formColors } from './colors';
+
+interface ButtonProps {
+  title: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** A spinner stands in the title's place, and presses are ignored. */
+  loading?: boolean;
+  variant?: 'primary' | 'outline' | 'plain';
+  colors?: FormColors;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Button({ title, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
+  const primary = variant === 'primary';
+  const off = disabled || loading;
+  const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
+  const ground = (pressed: boolean) => (primary ? (pressed ? colors.accentPressed : colors.accent) : pressed ? colors.pressed : 'transparent');
+  const border = variant === 'outline' ? colors.accent : colors.border;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ disabled: off, busy: loading }}
+      disabled={off}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button, { backgroundColor: ground(pressed) }, !primary && { borderWidth: 1, borderColor: border }, primary && off && styles.dimmed, style,
+      ]}
+    >
+      {loading ? <ActivityIndicator color={primary ? colors.onAccent : colors.accent} /> : <Text numberOfLines={1} style={[styles.title, { color: ink }]}>{title}</Text>}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 44, borderRadius: 22, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.45 },
+  title: { fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,70 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type Ref, useState } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { type FormColors, formColors } from './colors';
+import { ErrorRow, FloatingLabel, frame } from './Frame';
+
+interface FieldProps extends TextInputProps {
+  label: string;
+  error?: string;
+  /** Hidden at first, with an eye to show it. */
+  password?: boolean;
+  /** Stands before the text and isn't part of it, such as "+971". */
+  prefix?: string;
+  colors?: FormColors;
+  ref?: Ref<TextInput>;
+}
+
+export function Field({ label, error, password, prefix, colors = formColors, value, onFocus, onBlur, style, ...input }: FieldProps) {
+  const [focused, setFocused] = useState(false);
+  const [hidden, setHidden] = useState(true);
+  const border = error ? colors.error : focused ? colors.borderFocus : colors.border;
+  return (
+    <View>
+      <View style={[frame.frame, { backgroundColor: colors.field, borderColor: border }]}>
+        <FloatingLabel label={label} raised={focused || !!value || !!prefix} error={error} colors={colors} />
+        <View style={frame.content}>
+          {prefix ? <Text notranslate style={[styles.prefix, { color: colors.text }]}>{prefix}</Text> : null}
+          <TextInput
+            accessibilityLabel={label}
+            keyboardType="default"
+            placeholderTextColor={colors.hint}
+            {...(password && { autoCapitalize: 'none', autoCorrect: false })}
+            {...input}
+            secureTextEntry={password && hidden}
+            value={value}
+            onFocus={(event) => {
+              setFocused(true);
+              onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              onBlur?.(event);
+            }}
+            style={[styles.input, { color: colors.text }, password && styles.besideEye, style]}
+          />
+        </View>
+        {password ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={hidden ? 'Show password' : 'Hide password'}
+            hitSlop={10}
+            onPress={() => setHidden(!hidden)}
+            style={styles.eye}
+          >
+            <Ionicons name={hidden ? 'eye-off-outline' : 'eye-outline'} size={22} color={colors.label} />
+          </Pressable>
+        ) : null}
+      </View>
+      {error ? <ErrorRow colors={colors}>{error}</ErrorRow> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: { fontSize: 16, marginEnd: 6 },
+  // The frame shows where the focus is.
+  input: { flex: 1, fontSize: 16, padding: 0, minWidth: 0, outlineWidth: 0 },
+  besideEye: { marginEnd: 36 },
+  eye: { position: 'absolute', end: 14, top: 0, bottom: 0, justifyContent: 'center' },
+});

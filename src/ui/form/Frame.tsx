@@ -1,0 +1,37 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { FormColors } from './colors';
+
+/** The label of a field: in the middle while the field is empty, at the top otherwise. */
+export function FloatingLabel({ label, raised, error, colors }: { label: string; raised: boolean; error?: string; colors: FormColors }) {
+  return (
+    <View pointerEvents="none" style={[styles.labelPlace, raised && styles.labelRaised]}>
+      <Text numberOfLines={1} style={[raised ? styles.small : styles.large, { color: error ? colors.error : colors.label }]}>{label}</Text>
+    </View>
+  );
+}
+
+/** What stands under a field that was refused. */
+export function ErrorRow({ children, colors }: PropsWithChildren<{ colors: FormColors }>) {
+  return (
+    <View style={styles.errorRow} accessibilityRole="alert">
+      <Ionicons name="alert-circle" size={16} color={colors.error} />
+      <Text style={[styles.error, { color: colors.error }]}>{children}</Text>
+    </View>
+  );
+}
+
+export const frame = StyleSheet.create({
+  frame: { minHeight: 58, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, justifyContent: 'flex-end' },
+  content: { flexDirection: 'row', alignItems: 'center', minHeight: 26, marginBottom: 7 },
+});
+
+const styles = StyleSheet.create({
+  labelPlace: { position: 'absolute', top: 0, bottom: 0, start: 14, end: 14, justifyContent: 'center' },
+  labelRaised: { top: 8, bottom: undefined },
+  large: { fontSize: 16, textAlign: 'auto' },
+  small: { fontSize: 12 },
+  errorRow: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, paddingHorizontal: 4 },
+  error: { flex: 1, fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,2 @@
+/** Any picture, font or sound that a tested file imports. */
+export default { uri: 'asset' };
