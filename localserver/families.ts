@@ -1,9 +1,15 @@
 import type { OpenRoutes, Routes } from './call';
 import * as auth from './auth';
 import * as control from './control';
+import * as engagement from './engagement';
+import * as feed from './feed';
+import * as posting from './posting';
+import * as professional from './professional';
+import * as relations from './relations';
+import * as safety from './safety';
 
 /** Every family of addresses. */
-const families: { routes?: Routes; open?: OpenRoutes }[] = [auth, control];
+const families: { routes?: Routes; open?: OpenRoutes }[] = [auth, control, engagement, feed, posting, professional, relations, safety];
 
 export const routes: Routes = Object.assign({}, ...families.map((family) => family.routes));
 export const open: OpenRoutes = Object.assign({}, ...families.map((family) => family.open));

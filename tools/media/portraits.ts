@@ -1,3 +1,5 @@
+import { dice } from '../../localserver/dice';
+
 /** How one person looks. Everything is drawn from these few words. */
 export interface Look {
   skin: 1 | 2 | 3 | 4 | 5 | 6 | 7;
@@ -31,17 +33,6 @@ const places: Record<Look['place'], [string, string, string, string[]]> = {
   studio: ['#f4ede4', '#d9cabb', '#ab9788', ['#ffffff', '#f9f2ea', '#ffffff']],
   cafe: ['#e9bd8a', '#a4683f', '#4f2d20', ['#ffdf9f', '#ffc06a', '#fff0c8']],
 };
-
-/** Numbers that look thrown, and are the same at every run. */
-export function dice(seed: number) {
-  let state = seed * 2654435761 >>> 0 || 1;
-  return (from = 0, to = 1) => {
-    state ^= state << 13; state >>>= 0;
-    state ^= state >>> 17;
-    state ^= state << 5; state >>>= 0;
-    return from + (state / 4294967296) * (to - from);
-  };
-}
 
 /** A colour moved towards black (below 0) or white. */
 export function tone(color: string, by: number) {
