@@ -9,7 +9,7 @@ const endings: Record<string, string> = {
 };
 
 /** Keeps sent pictures and videos and says where they are. */
-function keep(world: World, files: SentFile[], duration?: unknown): Medium[] {
+export function keep(world: World, files: SentFile[], duration?: unknown): Medium[] {
   if (!files.length) refuse(400, 'No file arrived');
   return files.map((file) => {
     const ending = endings[file.type];
