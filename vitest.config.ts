@@ -13,8 +13,8 @@ const native = [
   'react', 'react-dom', 'react-dom/client', 'react/jsx-runtime', 'react/jsx-dev-runtime', 'react/compiler-runtime',
   '@testing-library/react', 'react-native-web', '@react-navigation/native', '@react-navigation/native-stack', 'react-redux',
   '@reduxjs/toolkit', 'react-native-safe-area-context', 'react-native-screens', 'react-native-svg', 'expo-image',
-  'expo-linear-gradient', 'expo-video', 'expo-clipboard', 'expo-location', '@expo/vector-icons/Ionicons',
-  '@react-native-async-storage/async-storage', '@react-native-community/netinfo', '@react-native-community/slider',
+  'expo-linear-gradient', 'expo-video', 'expo-clipboard', '@expo/vector-icons/Ionicons',
+  '@react-native-async-storage/async-storage', '@react-native-community/slider',
   '@tanstack/react-query', 'zustand', 'valibot',
 ];
 

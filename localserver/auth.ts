@@ -1,14 +1,14 @@
-import { accounts, checkLogin, sessionUser, signIn, startSession, takeAuthenticatorCode, takeRecoveryCode } from './accounts';
+import { accounts, checkLogin, isEmail, sessionUser, signIn, startSession } from './accounts';
 import { type OpenRoutes, refuse, type Routes } from './call';
-import { type Person, newId } from './world';
+import { check } from './codes';
+import { takeAuthenticatorCode, takeRecoveryCode } from './totp';
+import { newId, type Person } from './world';
 
-const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
+const PUBLIC = { followersCount: 0, followingCount: 0, reelsCount: 0 };
 
-/** A person as others see them. */
-function profileOf(person: Person, own: boolean) {
-  const { email, mobileno, address, coins, ...open } = sessionUser(person);
-  const counts = { followersCount: 0, followingCount: 0, reelsCount: 0 };
-  return own ? { ...counts, coins: 0, address: [], ...sessionUser(person) } : { ...counts, ...open };
+/** A person as others see them: without what only its owner needs. */
+function openProfile({ email, mobileno, address, coins, language, interests, dateofbirth, googleId, regby, ...open }: ReturnType<typeof sessionUser>) {
+  return { ...PUBLIC, ...open };
 }
 
 export const open: OpenRoutes = {
@@ -19,83 +19,76 @@ export const open: OpenRoutes = {
   },
 
   'POST /apis/auth/2fa/verify': (call) => {
-    const { challenges, twoFactor } = accounts(call.world);
-    const { challengeToken, code } = call.body;
-    const challenge = challenges.get(challengeToken);
-    const person = call.world.person(challenge?.userId);
-    if (!challenge || !person || challenge.expiresAt < Date.now()) refuse(401, 'This sign-in has expired. Start again');
+    const { world, body } = call;
+    const { challenges, twoFactor } = accounts(world);
+    const challenge = challenges.get(body.challengeToken);
+    const person = world.person(challenge?.userId);
+    if (!challenge || !person || challenge.expiresAt < Date.now()) refuse(401, 'This sign-in has expired. Start it again.');
     const held = twoFactor.get(person._id);
-    if (held && !takeAuthenticatorCode(held, code) && !takeRecoveryCode(held, code)) {
-      challenge.triesLeft -= 1;
-      if (!challenge.triesLeft) challenges.delete(challengeToken);
-      refuse(401, 'That code is not right', { attemptsLeft: challenge.triesLeft });
-    }
-    challenges.delete(challengeToken);
+    check(world, `code ${person._id}`, () => !held || takeAuthenticatorCode(held, body.code) || takeRecoveryCode(held, body.code), 401, 'That code is not right');
+    challenges.delete(body.challengeToken);
     return { message: 'Login successful', ...startSession(call, person, challenge.method) };
   },
 
   'POST /apis/auth/google-login': (call) => {
-    const identity = call.world.claims(call.body.idToken, 'google');
-    if (!identity) refuse(401, 'Google could not confirm who you are');
-    const { sub, email, name } = identity;
-    let person = call.world.people.find((one) => one.googleId === sub) ?? call.world.findByLogin(email);
+    const { world, body } = call;
+    const { sub, email, name } = world.claims(body.idToken, 'google') ?? refuse(401, 'Google could not confirm who you are');
+    let person = world.people.find((one) => one.googleId === sub) ?? world.findByLogin(email);
     if (!person) {
-      person = {
-        _id: newId(), name, email, mobileno: '', password: '', image: '', bio: '', regtype: 'email', regby: 'google',
-        verifiedBadge: false, enteredby: new Date().toISOString(),
-      };
-      call.world.people.push(person);
+      person = newPerson({ name, email, regby: 'google' });
+      world.people.push(person);
     }
     person.googleId = sub;
     return signIn(call, person, 'google');
   },
 
   'POST /apis/auth/link-device': (call) => {
-    const { sentCodes } = call.world;
-    const index = sentCodes.findIndex((one) => one.purpose === 'link' && one.code === call.body.code && one.expiresAt > Date.now());
-    const person = call.world.person(sentCodes[index]?.to);
-    if (!person) refuse(401, 'This code does not work any more. Make a new one on your other phone');
-    sentCodes.splice(index, 1);
-    const answer = signIn(call, person, 'linked');
-    if ('token' in answer) call.world.tell(person._id, 'deviceLinked');
-    return answer;
+    const { world, body } = call;
+    const sent = world.sentCodes.find((one) => one.purpose === 'link' && one.code === body.code && one.expiresAt > Date.now());
+    const person = world.person(sent?.to) ?? refuse(401, 'That code is wrong or has expired. Make a new one on your other phone.');
+    world.sentCodes.splice(world.sentCodes.indexOf(sent!), 1);
+    return signIn(call, person, 'linked');
   },
 
   'POST /apis/auth/refresh-token': ({ world, body }) => {
-    const session = world.sessionOf(body.refreshToken, 'refresh');
-    if (!session) refuse(401, 'Please log in again');
+    const session = world.sessionOf(body.refreshToken, 'refresh') ?? refuse(401, 'Please log in again');
     return { token: world.accessToken(session) };
   },
 
   'POST /apis/auth/checkEmail': ({ world, body }) => {
-    if (!isEmail(String(body.email ?? '').trim())) refuse(400, 'Enter a valid email address.');
+    if (!isEmail(String(body.email).trim())) refuse(400, 'Enter a valid email address.');
     return { message: world.findByLogin(body.email) ? 'Email already in use' : 'Email available' };
   },
 };
+
+export function newPerson(known: Partial<Person>): Person {
+  return {
+    _id: newId(), name: '', email: '', mobileno: '', password: '', image: '', bio: '', regtype: 'email', verifiedBadge: false,
+    enteredby: new Date().toISOString(), ...known,
+  };
+}
 
 export const routes: Routes = {
   'GET /apis/auth/verifyToken': () => ({ message: 'Token is valid' }),
 
   'GET /apis/auth/getProfile': ({ world, me, query }) => {
     const person = query.email ? world.findByLogin(query.email) : world.person(query.id || me._id);
-    if (!person || (person.hidden && person !== me)) refuse(404, 'This account is not available');
-    return { user: profileOf(person, person === me) };
+    if (!person || person.hidden) refuse(404, 'This account is not available');
+    const user = sessionUser(person);
+    return { user: person === me ? { ...PUBLIC, coins: 0, address: [], ...user } : openProfile(user) };
   },
 
   'POST /apis/auth/editProfile': ({ world, me, body }) => {
-    const text = (value: unknown, before: string) => typeof value === 'string' ? value.trim() : before;
     if (body.id && body.id !== me._id) refuse(403, 'You can only change your own profile');
-    const name = text(body.name, me.name);
-    const email = text(body.email, me.email);
-    const mobileno = text(body.mobileno, me.mobileno);
-    if (name.length < 2) refuse(400, 'Enter your name');
-    if (email && !isEmail(email)) refuse(400, 'Enter a valid email address.');
-    if (!email && !mobileno) refuse(400, 'Your account needs an email or a mobile number');
-    for (const login of [email, mobileno]) {
-      const owner = world.findByLogin(login);
-      if (owner && owner !== me) refuse(409, `${login} belongs to another account`);
+    const text = (field: string) => typeof body[field] === 'string' ? body[field].trim() : me[field];
+    const changed = { name: text('name'), email: text('email'), mobileno: text('mobileno'), bio: text('bio') };
+    if (changed.name.length < 2) refuse(400, 'Enter your name');
+    if (changed.email && !isEmail(changed.email)) refuse(400, 'Enter a valid email address.');
+    if (!changed.email && !changed.mobileno) refuse(400, 'Your account needs an email or a mobile number');
+    for (const login of [changed.email, changed.mobileno]) {
+      if ((world.findByLogin(login) ?? me) !== me) refuse(409, `${login} belongs to another account`);
     }
-    Object.assign(me, { name, email, mobileno, bio: text(body.bio, me.bio) });
+    Object.assign(me, changed);
     return { message: 'User updated successfully', user: sessionUser(me) };
   },
 };

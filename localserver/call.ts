@@ -1,5 +1,5 @@
 import type { IncomingHttpHeaders } from 'node:http';
-import type { Person, Session, World } from './world';
+import type { Connection, Person, Session, World } from './world';
 
 /** One call to the server, as its handler sees it. */
 export interface Call {
@@ -35,6 +35,14 @@ export interface SentFile {
 export type Routes = Record<string, (call: SignedCall) => unknown>;
 /** Calls that need nobody signed in. */
 export type OpenRoutes = Record<string, (call: Call) => unknown>;
+
+/** A realtime event of somebody signed in; `send` answers on the same connection. */
+export interface EventCall extends Connection {
+  world: World;
+  me: Person;
+}
+/** `answer` is there when the app waits for an acknowledgement. */
+export type Events = Record<string, (call: EventCall, payload: any, answer?: (reply: unknown) => void) => void>;
 
 export class Refusal extends Error {
   constructor(readonly status: number, message: string, readonly more: object = {}) {

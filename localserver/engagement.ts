@@ -1,16 +1,24 @@
 import { refuse, type Routes, type SignedCall } from './call';
+import { notify, type NewNotification } from './notifications';
 import { blankPost, type Comment, languageOf, type Post, type ReactionKind, reactionKinds } from './post';
 import { faceOf, mentionsIn, posts, postOf, publish, recordOf, tallyOf } from './posts';
 import { allows, asMyself, blocked, handleOf, relations, summaryOf } from './relations';
 import { newId, type Person, type World } from './world';
+
+/** Tells the author of a post what somebody did with it. */
+function tellAuthor(world: World, me: Person, post: Post, news: NewNotification) {
+  notify(world, post.author, { actorId: me._id, postId: post._id, thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url, ...news });
+}
 
 function react({ world, me, params, body }: SignedCall) {
   const post = postOf(world, me, params.id);
   const kind = body.type as ReactionKind;
   if (!reactionKinds.includes(kind)) refuse(400, 'There is no such reaction');
   // The same one again takes it back.
-  if (post.reactions.get(me._id) === kind) post.reactions.delete(me._id);
+  const before = post.reactions.get(me._id);
+  if (before === kind) post.reactions.delete(me._id);
   else post.reactions.set(me._id, kind);
+  if (!before) tellAuthor(world, me, post, { type: 'like', reactionType: kind });
   return tallyOf(post, me._id);
 }
 
@@ -81,6 +89,12 @@ export const routes: Routes = asMyself({
       parentId: answered && (answered.parentId ?? answered._id), replyTo: answered?.author,
     };
     post.comments.push(comment);
+    const news = { commentId: comment._id, preview: message };
+    if (answered && answered.author !== post.author) notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
+    tellAuthor(world, me, post, { type: answered?.author === post.author ? 'reply' : 'comment', ...news });
+    for (const { _id } of mentionsIn(world, message)) {
+      if (_id !== post.author && _id !== answered?.author) notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
+    }
     return { comment: commentOf(world, me, comment, []) };
   },
 
@@ -88,7 +102,10 @@ export const routes: Routes = asMyself({
     const comment = commentIn(postOf(world, me, params.id), params.comment);
     if (comment.legacy) refuse(403, 'This comment can’t be liked');
     const liked = !comment.likes.delete(me._id);
-    if (liked) comment.likes.add(me._id);
+    if (liked) {
+      comment.likes.add(me._id);
+      notify(world, comment.author, { type: 'comment_like', actorId: me._id, postId: params.id, commentId: comment._id, preview: comment.message });
+    }
     return { likes: comment.likes.size + comment.otherLikes, liked };
   },
 
@@ -108,6 +125,7 @@ export const routes: Routes = asMyself({
     const original = posts(world).all.find((one) => one._id === post.original) ?? post;
     const repost = publish(world, { ...blankPost(me._id), caption: String(body.text ?? '').trim(), original: original._id });
     post.shares += 1;
+    tellAuthor(world, me, post, { type: 'share' });
     return { data: { repost: recordOf(world, me, repost), shares: post.shares } };
   },
 });

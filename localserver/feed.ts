@@ -1,5 +1,6 @@
 import { pageOf, refuse, type Routes, type SignedCall } from './call';
-import { distance, places } from './places';
+import { distance, places } from './checkIns';
+import { notify } from './notifications';
 import { blankPost, feelings, hashtagsOf, languageOf, type Place, type Post } from './post';
 import {
   canSee, cardOf, commentCount, faceOf, feedOf, mediaOf, ownPost, pollOf, posts, postOf, publish, recordOf, taggable, tallyOf,
@@ -150,13 +151,6 @@ export const routes: Routes = asMyself({
   'GET /apis/feed/hashtag/:tag': (call) => records(call, visible(call).filter((post) => hashtagsOf(post.caption).includes(call.params.tag.toLowerCase()))),
   'GET /apis/feed/places/search': ({ query }) => listOf(places.filter((place) => matches(`${place.name} ${place.city}`, query.q)), query),
 
-  'GET /apis/feed/places/reverse': ({ query }) => {
-    const here = { lng: Number(query.lng), lat: Number(query.lat) };
-    if (!query.lng || !query.lat || Number.isNaN(here.lng + here.lat)) refuse(400, 'Say where that is');
-    const [nearest] = [...places].sort((a, b) => distance(a, here) - distance(b, here));
-    return { success: true, place: { ...nearest, label: `${nearest.name}, ${nearest.city}` } };
-  },
-
   'GET /apis/feed/place': (call) => records(call, visible(call).filter((post) => post.place?.name === call.query.name)),
 
   'GET /apis/feed/nearby': (call) => {
@@ -248,4 +242,5 @@ function seen(world: World, me: Person, id: string) {
   if (!post || post.author === me._id || post.viewers.has(me._id) || !canSee(world, me, post)) return;
   post.viewers.set(me._id, Date.now());
   post.views += 1;
+  if (post.kind === 'Story') notify(world, post.author, { type: 'story_view', actorId: me._id, postId: id });
 }

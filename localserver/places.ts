@@ -1,19 +1,36 @@
-import type { Place } from './post';
+import { refuse, type Routes } from './call';
 
-const country = 'United Arab Emirates';
+const UAE = 'United Arab Emirates';
+const places: [label: string, city: string, country: string, lat: number, lng: number][] = [
+  ['Dubai Marina', 'Dubai', UAE, 25.08, 55.14],
+  ['Downtown Dubai', 'Dubai', UAE, 25.197, 55.274],
+  ['Deira', 'Dubai', UAE, 25.271, 55.309],
+  ['Al Barsha', 'Dubai', UAE, 25.107, 55.2],
+  ['Al Majaz', 'Sharjah', UAE, 25.324, 55.385],
+  ['Ajman Corniche', 'Ajman', UAE, 25.411, 55.435],
+  ['Umm Al Quwain', 'Umm Al Quwain', UAE, 25.565, 55.555],
+  ['Al Nakheel', 'Ras Al Khaimah', UAE, 25.789, 55.975],
+  ['Fujairah City', 'Fujairah', UAE, 25.123, 56.33],
+  ['Abu Dhabi Corniche', 'Abu Dhabi', UAE, 24.472, 54.34],
+  ['Yas Island', 'Abu Dhabi', UAE, 24.488, 54.607],
+  ['Al Jimi', 'Al Ain', UAE, 24.243, 55.738],
+  ['Muscat', 'Muscat', 'Oman', 23.588, 58.383],
+  ['Doha', 'Doha', 'Qatar', 25.286, 51.533],
+  ['Riyadh', 'Riyadh', 'Saudi Arabia', 24.714, 46.675],
+  ['Mumbai', 'Mumbai', 'India', 19.076, 72.878],
+  ['London', 'London', 'United Kingdom', 51.507, -0.128],
+];
+/** In degrees: about a hundred kilometres. */
+const NEAR = 1;
 
-/** Places that people check in at. */
-export const places: Required<Place>[] = ([
-  ['Dubai Creek', 'Dubai', 55.3095, 25.2631], ['Downtown Dubai', 'Dubai', 55.2744, 25.1972], ['Dubai Marina', 'Dubai', 55.1403, 25.0805], ['Jumeirah Beach', 'Dubai', 55.2033, 25.1412],
-  ['Al Qudra Lakes', 'Dubai', 55.3742, 24.8372], ['Al Quoz Studios', 'Dubai', 55.2278, 25.1421], ['Al Karama', 'Dubai', 55.3048, 25.2455], ['Deira', 'Dubai', 55.3273, 25.2711],
-  ['Corniche', 'Abu Dhabi', 54.3452, 24.4749], ['Eastern Mangroves', 'Abu Dhabi', 54.4408, 24.4480], ['Grand Mosque', 'Abu Dhabi', 54.4750, 24.4128], ['Liwa Oasis', 'Liwa', 53.7700, 23.1300],
-  ['Al Ain Oasis', 'Al Ain', 55.7650, 24.2170], ['Hatta Dam', 'Hatta', 56.1190, 24.7870], ['Jebel Jais', 'Ras Al Khaimah', 56.1300, 25.9400], ['Al Aqah Beach', 'Fujairah', 56.3640, 25.4920],
-  ['Al Noor Island', 'Sharjah', 55.3840, 25.3340], ['Sharjah Stadium', 'Sharjah', 55.4210, 25.3210], ['Ajman Corniche', 'Ajman', 55.4340, 25.4180],
-] as const).map(([name, city, lng, lat]) => ({ name, city, country, lng, lat }));
-
-/** The way between two points of the earth, in kilometres. */
-export function distance(a: { lng: number; lat: number }, b: { lng: number; lat: number }) {
-  const rad = Math.PI / 180;
-  const part = Math.sin((b.lat - a.lat) * rad / 2) ** 2 + Math.cos(a.lat * rad) * Math.cos(b.lat * rad) * Math.sin((b.lng - a.lng) * rad / 2) ** 2;
-  return 12_742 * Math.asin(Math.sqrt(part));
-}
+export const routes: Routes = {
+  'GET /apis/feed/places/reverse': ({ query }) => {
+    const lat = Number(query.lat || NaN);
+    const lng = Number(query.lng || NaN);
+    if (!(Math.abs(lat) <= 90 && Math.abs(lng) <= 180)) refuse(400, 'That is no position');
+    const far = ([, , , placeLat, placeLng]: (typeof places)[number]) => Math.hypot(placeLat - lat, (placeLng - lng) * Math.cos(lat * Math.PI / 180));
+    const nearest = places.toSorted((a, b) => far(a) - far(b))[0];
+    const [label, city, country] = nearest;
+    return { place: far(nearest) <= NEAR ? { label: label === city ? `${city}, ${country}` : `${label}, ${city}`, city, country } : null };
+  },
+};

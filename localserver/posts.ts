@@ -1,4 +1,5 @@
 import { refuse } from './call';
+import { notify } from './notifications';
 import { feelings, hashtagsOf, languageOf, type Medium, type Poll, type Post, STORY_TIME } from './post';
 import { allows, followState, handleOf, inAudience } from './relations';
 import { seedPosts } from './seedPosts';
@@ -194,6 +195,11 @@ export const taggable = (world: World, me: Person, ids: unknown[]) => ids.flatMa
 export function publish(world: World, post: Post) {
   const empty = !post.caption.trim() && !post.media.length && !post.feeling && !post.poll && !post.original && !post.place;
   if (empty) refuse(400, 'Write something or add a picture');
-  posts(world).all.unshift({ ...post, language: languageOf(post.caption) });
+  post.language = languageOf(post.caption);
+  posts(world).all.unshift(post);
+  if (post.draft) return post;
+  const news = { actorId: post.author, postId: post._id, preview: post.caption };
+  for (const id of post.tagged) notify(world, id, { type: 'tag', ...news });
+  for (const { _id } of mentionsIn(world, post.caption)) notify(world, _id, { type: post.kind === 'Story' ? 'mention_story' : 'mention_post', ...news });
   return post;
 }

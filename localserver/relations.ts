@@ -1,4 +1,5 @@
 import { pageOf, refuse, type Routes, type SignedCall } from './call';
+import { notify } from './notifications';
 import { partOf, type Person, type World } from './world';
 
 export const areas = [
@@ -31,16 +32,18 @@ class Pairs {
 /** How people stand to each other. */
 export const relations = partOf((world) => {
   const state = { follows: new Pairs(), requests: new Pairs(), blocks: new Pairs(), closeFriends: new Pairs(), choices: new Map<string, Choices>() };
-  const [first, ...others] = world.people;
   // Everybody follows about every third person; the first one knows a few more, and has a few waiting at the door.
   for (const [from, person] of world.people.entries()) {
     for (const [to, other] of world.people.entries()) {
       if (from !== to && other.privacy !== 'private' && (from * 7 + to * 5) % 3 === 0) state.follows.add(person._id, other._id);
     }
   }
-  for (const index of [1, 3, 4, 9, 10, 15, 20, 40]) if (others[index]) state.follows.add(first._id, others[index]._id);
-  for (const index of [7, 18, 27]) if (others[index]) state.requests.add(others[index]._id, first._id);
-  for (const index of [1, 11]) if (others[index]) state.closeFriends.add(first._id, others[index]._id);
+  const named = (names: string) => names.split(' ').flatMap((name) => world.people.find((person) => person.handle.split('.')[0] === name)?._id ?? []);
+  const [first] = world.people.map((person) => person._id);
+  for (const id of named('omar noura hessa kwame karak dana maria rashid luca amina saeed fatima nimal')) state.follows.add(first, id);
+  for (const id of named('james selam zainab')) state.requests.add(id, first);
+  for (const id of named('rania')) state.requests.add(first, id);
+  for (const id of named('noura dana')) state.closeFriends.add(first, id);
   return state;
 });
 
@@ -93,7 +96,11 @@ function follow(call: SignedCall) {
   const target = targetOf(call);
   const { follows, requests, blocks } = relations(world);
   if (blocks.has(me._id, target._id)) refuse(403, 'Unblock this account first');
-  if (!follows.has(me._id, target._id)) (target.privacy === 'private' ? requests : follows).add(me._id, target._id);
+  if (target.privacy === 'private' && !follows.has(me._id, target._id)) requests.add(me._id, target._id);
+  else if (!follows.has(me._id, target._id)) {
+    follows.add(me._id, target._id);
+    notify(world, target._id, { type: 'follow', actorId: me._id });
+  }
   return { success: true, status: followState(world, me._id, target._id), message: follows.has(me._id, target._id) ? `You follow ${target.name}` : 'Follow request sent' };
 }
 

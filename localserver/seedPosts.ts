@@ -4,7 +4,7 @@ import {
 import { dice, type Dice } from './dice';
 import { seedId } from './people';
 import { type Clip, clips, type Picture, pictures } from './pictures';
-import { places } from './places';
+import { places } from './checkIns';
 import { blankPost, type Comment, languageOf, type Medium, type Post, type ReactionKind, reactionKinds } from './post';
 import { newId, type World } from './world';
 
@@ -48,7 +48,7 @@ const mediumOf = (name: string) => name in clips ? clipOf(name as Clip) : pictur
 const opening: Record<string, { feeling?: string; tagged?: string[] }> = {
   'Left the city': {}, 'Be the person': {}, 'Number seven': {}, 'Sound on': {}, 'One week, seven': { feeling: 'proud' }, 'سألتني ابنتي': {},
   'She let me swim': { feeling: 'grateful', tagged: ['mariam', 'priya'] }, 'Front row': { tagged: ['grace', 'imran', 'sunita', 'aarav'] }, 'This. Exactly': {},
-  'Strong, sweet': {}, 'चाय ठंडी': {}, Finished: { feeling: 'proud', tagged: ['tarek'] }, 'Rima & Karim': {}, 'মায়ের হাতের': {}, 'New season': {}, 'Serious question': {},
+  'Strong, sweet': {}, 'चाय ठंडी': {}, Finished: { feeling: 'proud', tagged: ['tarek'] }, 'Rima & Karim': { tagged: ['layla', 'camille'] }, 'মায়ের হাতের': {}, 'New season': {}, 'Serious question': {},
   '«نور»': {}, 'A child asked': {}, 'Flour, water': { feeling: 'hungry' },
 };
 const moods = ['happy', 'loved', 'excited', 'grateful', 'blessed', 'relaxed', 'motivated', 'thoughtful', 'celebrating'];

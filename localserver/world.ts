@@ -1,5 +1,4 @@
 import { createHmac, randomBytes } from 'node:crypto';
-import { EventEmitter } from 'node:events';
 import { seedPeople } from './people';
 
 export interface Person {
@@ -27,6 +26,17 @@ export interface Session {
   location: string;
   /** Access tokens made before this count are expired. */
   renewals: number;
+  /** Where pushes for this device go, once it has said so. */
+  fcmtoken?: string;
+  /** Whether the app is connected and in front on this device. */
+  active?: boolean;
+}
+
+/** An open realtime connection of a session. */
+export interface Connection {
+  session: Session;
+  send: (event: string, payload?: unknown) => void;
+  close: () => void;
 }
 
 /** A code that somebody got by e-mail or text message, or shows on a phone. */
@@ -36,7 +46,6 @@ export interface SentCode {
   code: string;
   sentAt: number;
   expiresAt: number;
-  triesLeft: number;
 }
 
 export interface LoggedCall {
@@ -73,10 +82,11 @@ export class World {
   readonly switches: Switch[] = [];
   /** Codes sent by e-mail or text message, the newest last, for tests to read. */
   readonly sentCodes: SentCode[] = [];
+  /** Wrong passwords and codes by whose they were. */
+  readonly wrongTries = new Map<string, { count: number; at: number }>();
   /** Uploaded files by their path, which begins with "uploads/". */
   readonly files = new Map<string, { type: string; bytes: Buffer }>();
-  /** "realtime" (userId, event, payload) goes to every connection of that person; "ended" (sids) tells of sessions that are over. */
-  readonly events = new EventEmitter();
+  readonly connections = new Set<Connection>();
   private readonly secret = randomBytes(32);
 
   person(id: unknown) {
@@ -88,15 +98,20 @@ export class World {
     return this.people.find((person) => wanted && (person.email.toLowerCase() === wanted || person.mobileno === wanted));
   }
 
+  /** The ids of those who are connected. */
+  online() {
+    return [...new Set([...this.connections].map(({ session }) => session.userId))];
+  }
+
   /** Sends a realtime event to every open connection of that person. */
   tell(userId: string, event: string, payload?: unknown) {
-    this.events.emit('realtime', userId, event, payload);
+    for (const { session, send } of this.connections) if (session.userId === userId) send(event, payload);
   }
 
   /** Ends sessions: their tokens stop working and their connections close. */
   endSessions(ending: Session[]) {
     for (const session of ending) this.sessions.splice(this.sessions.indexOf(session), 1);
-    if (ending.length) this.events.emit('ended', ending.map((session) => session.sid));
+    for (const connection of this.connections) if (ending.includes(connection.session)) connection.close();
   }
 
   /** A token that holds for so many seconds. */
@@ -132,6 +147,12 @@ export class World {
   sessionOf(token: unknown, use: 'access' | 'refresh') {
     const claims = this.claims(token, use);
     return this.sessions.find((session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals));
+  }
+
+  /** An access token, and all made before it for the same device, have had their time. */
+  expire(token: string) {
+    const session = this.sessionOf(token, 'access');
+    if (session) session.renewals += 1;
   }
 }
 

@@ -44,6 +44,7 @@ export interface PagedListState<Row> {
 }
 
 let loads = 0;
+const nextLoad = () => ++loads;
 
 /** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
 export function usePagedList<Row>({ name, load, idOf, enabled = true }: PagedListOptions<Row>): PagedListState<Row> {
@@ -57,7 +58,7 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true }: PagedLis
   const query = useQuery({
     queryKey: key,
     enabled,
-    queryFn: async (): Promise<Loaded<Row>> => ({ ...(await load(undefined)), at: ++loads }),
+    queryFn: async (): Promise<Loaded<Row>> => ({ ...(await load(undefined)), at: nextLoad() }),
   });
   const loaded = query.data;
 

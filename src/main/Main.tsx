@@ -17,6 +17,7 @@ import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
+import { offerRouteOpener } from './routeOpener';
 import './slices';
 
 /**
@@ -31,7 +32,10 @@ export function Main() {
           ref={navigationRef}
           linking={address}
           documentTitle={{ formatter: () => 'Plendi' }}
-          onReady={trackRoute}
+          onReady={() => {
+            trackRoute();
+            offerRouteOpener();
+          }}
           onStateChange={trackRoute}
           onUnhandledAction={handleUnhandledAction}
         >

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import type { RouteRow } from '#/core/navigation/routes';
+import type { RouteRow } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { FallbackScreen } from '#/ui/FallbackScreen';
 

@@ -4,7 +4,7 @@ import { type ComponentProps, type ComponentType, useEffect, useState } from 're
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
-import type { RouteName } from '#/core/navigation/routes';
+import type { RouteName } from '#/core/navigation/route';
 import { keyboard } from '#/platform/keyboard';
 import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation } from './goTab';
 

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
-import type { RouteName } from '#/core/navigation/routes';
+import type { RouteName } from '#/core/navigation/route';
 
 /** Height of a bottom bar's row, without the space below it that the phone keeps free. */
 export const DODOVU_FOOTER_HEIGHT = 52;

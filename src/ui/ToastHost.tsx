@@ -9,9 +9,10 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 // Every open sheet has a host of its own, since it lies above the app's; the newest one shows.
 const useHosts = create<{ ids: number[] }>(() => ({ ids: [] }));
 let lastHost = 0;
+const nextHost = () => ++lastHost;
 
 export function ToastHost() {
-  const [id] = useState(() => ++lastHost);
+  const [id] = useState(nextHost);
   const toast = useTold((told) => told.toast);
   const onTop = useHosts((hosts) => hosts.ids.at(-1) === id);
   useEffect(() => {

@@ -45,7 +45,6 @@ export function UserProvider({ children }: PropsWithChildren) {
       stopListening();
       appState.remove();
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- reads nothing of a later drawing
   }, []);
 
   return <Context value={{ user, loading, setUserData, logout, refreshUser }}>{children}</Context>;

@@ -1,0 +1,62 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server, type Socket } from 'socket.io';
+import { events } from './families';
+import { pushes } from './push';
+import type { Connection, World } from './world';
+
+const deviceOf = (socket: Socket) => String(socket.handshake.auth.device ?? '');
+
+/** Realtime connections on the server's own port; other protocols that upgrade there are left alone. */
+export function startRealtime(server: HttpServer, world: World) {
+  const io = new Server(server, { destroyUpgrade: false, cors: { origin: '*' }, serveClient: false });
+
+  io.use((socket, next) => {
+    const session = world.sessionOf(socket.handshake.auth.token, 'access');
+    const asked = socket.handshake.query.userId;
+    if (!session || !world.person(session.userId)) return next(new Error('unauthorized: please log in'));
+    if (asked && asked !== session.userId) return next(new Error('unauthorized: this token belongs to another account'));
+    socket.data.session = session;
+    next();
+  });
+
+  const tellWhoIsOnline = () => io.emit('onlineUsers', world.online());
+
+  io.on('connection', (socket) => {
+    const { session } = socket.data;
+    const connection: Connection = {
+      session,
+      send: (event, payload) => void socket.emit(event, payload),
+      close: () => void socket.disconnect(true),
+    };
+    world.connections.add(connection);
+    tellWhoIsOnline();
+    for (const [name, handle] of Object.entries(events)) {
+      socket.on(name, (...sent) => {
+        const me = world.person(session.userId);
+        const answer = typeof sent.at(-1) === 'function' ? sent.pop() : undefined;
+        try {
+          if (me) handle({ ...connection, world, me }, sent[0], answer);
+        } catch (error) {
+          console.error(name, error);
+        }
+      });
+    }
+    socket.on('disconnect', () => {
+      world.connections.delete(connection);
+      if (![...world.connections].some((other) => other.session === session)) session.active = false;
+      tellWhoIsOnline();
+    });
+  });
+
+  // Where pushes reach a browser. It needs nobody signed in, as a phone's push service doesn't either.
+  io.of('/pushes').on('connection', (socket) => {
+    const { pages } = pushes(world);
+    const hand = (push: unknown) => void socket.emit('push', push);
+    pages.set(deviceOf(socket), hand);
+    socket.on('disconnect', () => {
+      if (pages.get(deviceOf(socket)) === hand) pages.delete(deviceOf(socket));
+    });
+  });
+
+  return io;
+}
