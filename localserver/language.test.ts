@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
+import { answers, comments } from './captions';
 import { deviceOf } from './client';
 import { startServer } from './server';
 
@@ -32,4 +33,11 @@ test.each([
 
 test.each([['25.0801', '55.1405', 'Dubai'], ['24.47', '54.35', 'Abu Dhabi'], ['0', '0', undefined]])('the place at %s, %s', async (lat, lng, city) => {
   expect((await phone.get(`/apis/feed/places/reverse?lat=${lat}&lng=${lng}`)).data.place?.city).toBe(city);
+});
+
+test('whatever people say under posts can be translated', async () => {
+  const said = [...Object.values(comments).flat(), ...answers];
+  const translated = await Promise.all(said.map((text) => phone.post('/apis/translate', { text, target: 'hi' })));
+  const missing = said.filter((_, index) => translated[index].status !== 200 && !/\p{Script=Devanagari}/u.test(said[index]));
+  expect(missing).toEqual([]);
 });

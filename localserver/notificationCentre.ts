@@ -1,5 +1,8 @@
 import { pageOf, refuse, type Routes } from './call';
+import { streams } from './live';
 import { DEFAULTS, kinds, type NewNotification, notifications, preferencesOf, rowOf } from './notifications';
+import type { Post } from './post';
+import { canSee, posts } from './posts';
 import { newId, partOf, type World } from './world';
 
 /** One of every kind for the first person, once; the others start with an empty list. */
@@ -25,11 +28,28 @@ const seed = partOf((world) => {
     payment_succeeded: { preview: 'AED 150.00 from the card ending in 4242' },
     payment_failed: { preview: 'The card ending in 4242 was declined.' },
   };
+  const find = (kind: Post['kind'], mine: boolean) =>
+    posts(world).all.find((post) => post.kind === kind && post.media.length && (post.author === owner._id) === mine && canSee(world, owner, post));
+  const subjects: [types: string, Post | undefined][] = [
+    ['like comment comment_like reply mention_comment share post_gift', find('Post', true)],
+    ['mention mention_post tag page_post', find('Post', false)],
+    ['story_view story_response', find('Story', true)],
+    ['mention_story', find('Story', false)],
+  ];
+  const [stream] = streams(world);
+  const aboutOf = (type: string): Partial<NewNotification> => {
+    if (type === 'live_started' || type === 'live_watch_invite') return { actorId: stream.hostId, streamId: stream._id };
+    const post = subjects.find(([types]) => types.split(' ').includes(type))?.[1];
+    if (!post) return {};
+    const { type: kind, url, thumbnail } = post.media[0];
+    return { postId: post._id, thumbnail: kind === 'video' ? thumbnail : url, ...(post.author !== owner._id && { actorId: post.author }) };
+  };
   // Those of the first hours are unread; then they lie further and further back.
   notifications(world).kept.push(...Object.entries(kinds).map(([type, [preference, text]], index) => ({
-    _id: newId(), recipientId: owner._id, type, ...details[type], read: index > 5,
+    _id: newId(), recipientId: owner._id, type, read: index > 5,
     actorId: preference && /^[a-z]/.test(text) ? others[index % others.length]._id : undefined,
     createdAt: new Date(Date.now() - 60_000 * (index ** 3 + index * 7)).toISOString(),
+    ...aboutOf(type), ...details[type],
   })));
 });
 
