@@ -64,7 +64,7 @@ async function readBody(request: IncomingMessage): Promise<{ body: Record<string
   const form = await new Response(bytes, { headers: { 'content-type': type } }).formData().catch(() => refuse(400, 'That form can’t be read'));
   const body: Record<string, any> = {};
   const files: SentFile[] = [];
-  for (const [field, value] of form) {
+  for (const [field, value] of form as unknown as Iterable<[string, string | File]>) {
     if (typeof value === 'string') body[field] = field in body ? [body[field], value].flat() : value;
     else files.push({ field, name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) });
   }
