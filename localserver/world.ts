@@ -148,6 +148,12 @@ export class World {
     const claims = this.claims(token, use);
     return this.sessions.find((session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals));
   }
+
+  /** An access token, and all made before it for the same device, have had their time. */
+  expire(token: string) {
+    const session = this.sessionOf(token, 'access');
+    if (session) session.renewals += 1;
+  }
 }
 
 /** An id in the server's form: 24 hexadecimal digits. */
