@@ -1,4 +1,5 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { SessionUser } from '#/core/session/storedUser';
 
 declare global {
   namespace ReactNavigation {
@@ -8,7 +9,7 @@ declare global {
       Signupwithmobile: object | undefined;
       OtpScreen: object | undefined;
       ConfirmEmail: object | undefined;
-      LinkDeviceScreen: object | undefined;
+      LinkDeviceScreen: undefined;
       ForgotPasswordScreen: object | undefined;
       YourInterestScreen: object | undefined;
       StepOne: object | undefined;
@@ -16,11 +17,11 @@ declare global {
       StepThree: object | undefined;
       StepFour: object | undefined;
       StepFive: object | undefined;
-      TwoFactor: object | undefined;
-      LoginActivity: object | undefined;
-      ScanNumber: object | undefined;
-      LinkedDevices: object | undefined;
-      DeleteAccount: object | undefined;
+      TwoFactor: undefined;
+      LoginActivity: undefined;
+      ScanNumber: { userid?: string; userinfo?: SessionUser } | undefined;
+      LinkedDevices: undefined;
+      DeleteAccount: undefined;
     }
   }
 }
@@ -33,7 +34,7 @@ export const routes: RouteRow[] = [
   { name: 'Signupwithmobile', screen: placeholder },
   { name: 'OtpScreen', screen: placeholder },
   { name: 'ConfirmEmail', screen: placeholder },
-  { name: 'LinkDeviceScreen', screen: placeholder },
+  { name: 'LinkDeviceScreen', screen: () => import('./security/link/LinkDeviceScreen'), keep: true },
   { name: 'ForgotPasswordScreen', screen: placeholder },
   { name: 'YourInterestScreen', screen: placeholder },
   { name: 'StepOne', screen: placeholder },
@@ -41,9 +42,14 @@ export const routes: RouteRow[] = [
   { name: 'StepThree', screen: placeholder },
   { name: 'StepFour', screen: placeholder },
   { name: 'StepFive', screen: placeholder },
-  { name: 'TwoFactor', screen: placeholder },
-  { name: 'LoginActivity', screen: placeholder },
-  { name: 'ScanNumber', screen: placeholder },
-  { name: 'LinkedDevices', screen: placeholder, options: { headerShown: true, title: 'Linked devices' } },
-  { name: 'DeleteAccount', screen: placeholder },
+  { name: 'TwoFactor', screen: () => import('./security/twoFactor/TwoFactor'), keep: true },
+  { name: 'LoginActivity', screen: () => import('./security/devices/LoginActivity') },
+  { name: 'ScanNumber', screen: () => import('./security/link/ScanNumber') },
+  {
+    name: 'LinkedDevices',
+    screen: () => import('./security/devices/LinkedDevices'),
+    keep: true,
+    options: { headerShown: true, title: 'Linked devices' },
+  },
+  { name: 'DeleteAccount', screen: () => import('./security/DeleteAccount'), keep: true },
 ];
