@@ -19,6 +19,7 @@ import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
+import { steadyRoutes } from './rooms';
 import { offerRouteOpener } from './routeOpener';
 import './slices';
 
@@ -43,7 +44,7 @@ export function Main() {
             onStateChange={trackRoute}
             onUnhandledAction={handleUnhandledAction}
           >
-            <NightModeProvider>
+            <NightModeProvider steadyRoutes={steadyRoutes}>
               <Provider store={appStore}>
                 <QueryClientProvider client={queryClient}>
                   <TranslationProvider>
