@@ -1,5 +1,6 @@
 import '#/core/element/elements';
 import '#/main/rewrites';
+import '#/main/background';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { Main } from '#/main/Main';

@@ -15,6 +15,7 @@ import { TranslationProvider } from '#/i18n/TranslationProvider';
 import { CartProvider } from '#/shop/CartProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
 import { offerRouteOpener } from './routeOpener';
@@ -57,6 +58,7 @@ export function Main() {
             </Provider>
           </NightModeProvider>
         </NavigationContainer>
+        <NotificationHost />
         <AlertHost />
         <ToastHost />
       </ErrorBoundary>
