@@ -97,7 +97,7 @@ for (const face of wanted) {
       await page.mouse.wheel(0, Number(value));
     } else if (kind === '--type') {
       const [label, ...text] = value.split('=');
-      await page.getByLabel(label).last().fill(text.join('='));
+      await page.getByLabel(label, { exact: true }).last().fill(text.join('='));
     } else {
       const control = page.getByRole('button', { name: value, exact: true }).or(page.getByLabel(value, { exact: true })).or(page.getByText(value, { exact: true }));
       await control.last().click({ timeout: 4000 }).catch((error: Error) => console.log(`${face}: can't press "${value}": ${error.message.split('\n')[0]}`));
