@@ -5,7 +5,6 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
-import { useLanguage } from '#/i18n/TranslationProvider';
 import { Chip } from '#/ui/Chip';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
@@ -17,7 +16,6 @@ import { useNotifications } from './useNotifications';
 export default function NotificationPage({ navigation }: ScreenProps<'NotificationPage'>) {
   const [unreadOnly, setUnreadOnly] = useState(false);
   const { me, list, markAllRead, open } = useNotifications(unreadOnly);
-  const { language } = useLanguage();
   const now = useNow();
   return (
     <View style={styles.page}>
@@ -34,7 +32,7 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
       <PagedList
         list={list}
         keyExtractor={(row) => row._id}
-        renderItem={({ item }) => <NotificationRow notification={item} me={me} time={timeAgo(item.createdAt, now, language)} onPress={() => void open(item)} />}
+        renderItem={({ item }) => <NotificationRow notification={item} me={me} time={timeAgo(item.createdAt, now)} onPress={() => void open(item)} />}
         failed={serverMessage(list.error, 'Could not load notifications. Pull down to retry.')}
         empty={<EmptyState icon="notifications-outline" title={unreadOnly ? 'You are all caught up' : 'Nothing here yet'} />}
       />

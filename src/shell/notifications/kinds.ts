@@ -111,7 +111,7 @@ const withGroup: Record<string, string> = {
 
 /** What follows the name, in the user's language and with the comment's own words. */
 export function describe({ type, others, reactionType, preview }: AppNotification) {
-  const more = others > 0 ? `${t(others === 1 ? 'and 1 other' : 'and {{count}} others', { count: others })} ` : '';
+  const more = others > 0 ? `${t(others === 1 ? 'and 1 other' : 'and {{n}} others', { n: others })} ` : '';
   return more + sentenceFor(type, reactionType, preview);
 }
 
