@@ -56,7 +56,10 @@ export const Video: typeof Phone = (props) => {
         onTimeUpdate={({ currentTarget }) => {
           if (!currentTarget.paused) props.onProgress?.({ currentTime: currentTarget.currentTime, seekableDuration: lengthOf(currentTarget) });
         }}
-        onEnded={() => props.onEnd?.()}
+        onEnded={({ currentTarget }) => {
+          props.onProgress?.({ currentTime: lengthOf(currentTarget), seekableDuration: lengthOf(currentTarget) });
+          props.onEnd?.();
+        }}
         onError={() => props.onError?.()}
       />
       {poster && visible !== uri ? <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null}
