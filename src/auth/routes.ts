@@ -3,8 +3,8 @@ import type { RouteRow } from '#/core/navigation/route';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      FirstScreen: object | undefined;
-      AuthScreen: object | undefined;
+      FirstScreen: undefined;
+      AuthScreen: { identifier?: string } | undefined;
       Signupwithmobile: object | undefined;
       OtpScreen: object | undefined;
       ConfirmEmail: object | undefined;
@@ -28,8 +28,8 @@ declare global {
 const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
-  { name: 'FirstScreen', screen: placeholder },
-  { name: 'AuthScreen', screen: placeholder },
+  { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
+  { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
   { name: 'Signupwithmobile', screen: placeholder },
   { name: 'OtpScreen', screen: placeholder },
   { name: 'ConfirmEmail', screen: placeholder },

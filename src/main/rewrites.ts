@@ -1,4 +1,6 @@
 import { installCdnRewrite } from '#/core/media/cdnRewrite';
+import { installLocalisation } from '#/i18n/rewrite';
 
 // What acts on every element when it is created, installed before anything is drawn.
 installCdnRewrite();
+installLocalisation();

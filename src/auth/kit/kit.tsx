@@ -22,7 +22,7 @@ export function Heading({ title, subtitle }: { title: string; subtitle?: string 
 export function Logo({ size = 64 }: { size?: number }) {
   return (
     <View style={[styles.logo, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text notranslate numberOfLines={1} style={{ color: '#FFFFFF', fontWeight: '800', fontSize: size * 0.32 }}>{Product_name}</Text>
+      <Text notranslate numberOfLines={1} style={[styles.word, { fontSize: size * 0.32, letterSpacing: size * -0.015 }]}>{Product_name}</Text>
     </View>
   );
 }
@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },
   logo: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: C.blue },
+  word: { color: '#FFFFFF', fontWeight: '800' },
   link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
   linkText: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
   note: { fontSize: 13, lineHeight: 18, color: C.sub },

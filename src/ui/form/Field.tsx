@@ -64,7 +64,7 @@ export function Field({ label, error, password, prefix, colors = formColors, val
 const styles = StyleSheet.create({
   prefix: { fontSize: 16, marginEnd: 6 },
   // The frame shows where the focus is.
-  input: { flex: 1, fontSize: 16, padding: 0, minWidth: 0, outlineWidth: 0 },
+  input: { flex: 1, fontSize: 16, padding: 0, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
   besideEye: { marginEnd: 36 },
   eye: { position: 'absolute', end: 14, top: 0, bottom: 0, justifyContent: 'center' },
 });
