@@ -17,7 +17,8 @@
  * GET /test/google?device=                         The browser's stand-in for that window asks here: `outcome`, `idToken`.
  * POST /test/push {device, data, notification?, how?}
  *     Hands a push to the device: "arrive" (the app takes it as it is, in front or in the background), "press" (pressed
- *     while the app was in the background) or "launch" (pressed while it was closed: open the page afterwards).
+ *     while the app was in the background) or "launch" (pressed while it was closed: open the page afterwards). The
+ *     browser's stand-in for the push service hears them as "push" in the socket.io namespace "/pushes", auth {device}.
  * GET /test/launch?device=                         The push that started the app, once; for the browser's stand-in.
  * POST /test/message {from, to, text, groupId?}    Somebody writes a message.
  * POST /test/notify {to, actor?, type, preview?, postId?, groupId?, …}
@@ -31,9 +32,9 @@ import { accounts } from './accounts';
 import { type Call, type OpenRoutes, refuse } from './call';
 import { deliver, ring } from './messaging';
 import { notify } from './notifications';
-import { handPush, pushes } from './push';
+import { newPush, pushes } from './push';
 import { openCodes } from './totp';
-import { newId, partOf, type World } from './world';
+import { partOf, type World } from './world';
 
 const deviceOf = ({ body, query, device }: Call) => String(body.device ?? query.device ?? device);
 
@@ -79,9 +80,12 @@ export const open: OpenRoutes = {
   },
 
   'POST /test/push': (call) => {
-    const { data = {}, notification, how = 'arrive' } = call.body;
-    if (how === 'launch') return void pushes(call.world).launches.set(deviceOf(call), { messageId: newId(), data, notification });
-    if (!handPush(call.world, deviceOf(call), data, { notification, how })) refuse(409, 'No page is open on that device');
+    const { data = {}, notification, how } = call.body;
+    const { pages, launches } = pushes(call.world);
+    const push = newPush(data, { notification, ...(how === 'press' && { how }) });
+    if (how === 'launch') return void launches.set(deviceOf(call), push);
+    const hand = pages.get(deviceOf(call)) ?? refuse(409, 'No page is open on that device');
+    hand(push);
   },
 
   'GET /test/launch': (call) => {

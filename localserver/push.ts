@@ -17,17 +17,14 @@ export const pushes = partOf(() => ({
   launches: new Map<string, Push>(),
 }));
 
-/** Hands a push to a device, whether it has registered or not. False when no page is open there. */
-export function handPush(world: World, device: string, data: object, more: Partial<Push> = {}) {
-  const hand = pushes(world).pages.get(device);
+export function newPush(data: object, more: Partial<Push> = {}): Push {
   const texts = Object.entries(data).flatMap(([key, value]) => value === undefined || value === '' ? [] : [[key, String(value)]]);
-  hand?.({ messageId: newId(), how: 'arrive', ...more, data: Object.fromEntries(texts) });
-  return Boolean(hand);
+  return { messageId: newId(), how: 'arrive', ...more, data: Object.fromEntries(texts) };
 }
 
 /** Sends a push to the devices that have registered for that person. */
 export function push(world: World, userId: string, data: object, toDevice = (_session: Session) => true) {
   for (const session of world.sessions) {
-    if (session.userId === userId && session.fcmtoken && toDevice(session)) handPush(world, session.deviceId, { recipientId: userId, ...data });
+    if (session.userId === userId && session.fcmtoken && toDevice(session)) pushes(world).pages.get(session.deviceId)?.(newPush({ recipientId: userId, ...data }));
   }
 }

@@ -148,6 +148,12 @@ export class World {
     const claims = this.claims(token, use);
     return this.sessions.find((session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals));
   }
+
+  /** An access token, and all made before it for the same device, have had their time. */
+  expire(token: string) {
+    const session = this.sessionOf(token, 'access');
+    if (session) session.renewals += 1;
+  }
 }
 
 /** An id in the server's form: 24 hexadecimal digits. */
@@ -160,8 +166,7 @@ export const newId = () => randomBytes(12).toString('hex');
 export function partOf<Part>(make: (world: World) => Part) {
   const parts = new WeakMap<World, Part>();
   return (world: World) => {
-    const known = parts.get(world) ?? make(world);
-    parts.set(world, known);
-    return known;
+    if (!parts.has(world)) parts.set(world, make(world));
+    return parts.get(world)!;
   };
 }

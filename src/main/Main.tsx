@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { address } from '#/core/navigation/address';
@@ -12,11 +13,13 @@ import { appStore } from '#/core/store';
 import { NightModeProvider } from '#/core/theme/NightModeProvider';
 import { CartProviderFood } from '#/food/CartProviderFood';
 import { TranslationProvider } from '#/i18n/TranslationProvider';
+import { direction } from '#/platform/direction';
 import { CartProvider } from '#/shop/CartProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
+import { steadyRoutes } from './rooms';
 import { offerRouteOpener } from './routeOpener';
 import './slices';
 
@@ -26,40 +29,43 @@ import './slices';
  */
 export function Main() {
   return (
-    <SafeAreaProvider>
-      <ErrorBoundary>
-        <NavigationContainer
-          ref={navigationRef}
-          linking={address}
-          documentTitle={{ formatter: () => 'Plendi' }}
-          onReady={() => {
-            trackRoute();
-            offerRouteOpener();
-          }}
-          onStateChange={trackRoute}
-          onUnhandledAction={handleUnhandledAction}
-        >
-          <NightModeProvider>
-            <Provider store={appStore}>
-              <QueryClientProvider client={queryClient}>
-                <TranslationProvider>
-                  <UserProvider>
-                    <SocketProvider>
-                      <CartProvider>
-                        <CartProviderFood>
-                          <App />
-                        </CartProviderFood>
-                      </CartProvider>
-                    </SocketProvider>
-                  </UserProvider>
-                </TranslationProvider>
-              </QueryClientProvider>
-            </Provider>
-          </NightModeProvider>
-        </NavigationContainer>
-        <AlertHost />
-        <ToastHost />
-      </ErrorBoundary>
-    </SafeAreaProvider>
+    <View {...direction.root} style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <ErrorBoundary>
+          <NavigationContainer
+            ref={navigationRef}
+            linking={address}
+            direction={direction.isRTL ? 'rtl' : 'ltr'}
+            documentTitle={{ formatter: () => 'Plendi' }}
+            onReady={() => {
+              trackRoute();
+              offerRouteOpener();
+            }}
+            onStateChange={trackRoute}
+            onUnhandledAction={handleUnhandledAction}
+          >
+            <NightModeProvider steadyRoutes={steadyRoutes}>
+              <Provider store={appStore}>
+                <QueryClientProvider client={queryClient}>
+                  <TranslationProvider>
+                    <UserProvider>
+                      <SocketProvider>
+                        <CartProvider>
+                          <CartProviderFood>
+                            <App />
+                          </CartProviderFood>
+                        </CartProvider>
+                      </SocketProvider>
+                    </UserProvider>
+                  </TranslationProvider>
+                </QueryClientProvider>
+              </Provider>
+            </NightModeProvider>
+          </NavigationContainer>
+          <AlertHost />
+          <ToastHost />
+        </ErrorBoundary>
+      </SafeAreaProvider>
+    </View>
   );
 }

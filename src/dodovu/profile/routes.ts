@@ -25,7 +25,7 @@ declare global {
 const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
-  { name: 'MyProfile', screen: placeholder, bar: true },
+  { name: 'MyProfile', screen: () => import('./hub/MyProfile'), bar: true },
   { name: 'MyWall', screen: placeholder, bar: true },
   { name: 'UserProfile', screen: placeholder, bar: true },
   { name: 'SettingDodovu', screen: placeholder, bar: true },

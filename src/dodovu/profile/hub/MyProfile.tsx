@@ -1,0 +1,25 @@
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { endSession } from '#/core/session/endSession';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { NavRow } from '#/ui/NavRow';
+
+/** The signed-in user's own page. */
+export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
+  const logOut = useAction(
+    () => endSession().finally(() => navigation.reset({ index: 0, routes: [{ name: 'AuthScreen' }] })),
+    () => undefined,
+  );
+  return (
+    <ScrollView style={styles.page}>
+      <Text accessibilityRole="header" style={styles.title}>Profile</Text>
+      <NavRow title="Logout" subtitle="logout from Account" icon="log-out-outline" onPress={logOut.run} disabled={logOut.busy} destructive end={null} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: D.surface },
+  title: { ...D.font.title, fontSize: 22, padding: 16 },
+});

@@ -1,0 +1,52 @@
+import type { Look } from './portraits';
+
+/** What everybody looks like, by the name in localserver/people.ts. */
+export const looks: Record<string, Look> = {
+  'Layla Haddad': { skin: 2, top: 'waves', hair: '#4a2a1c', wear: 'blouse', color: '#c2516a', place: 'dusk', woman: true, smile: 'open' },
+  'Omar Al Farsi': { skin: 3, top: 'ghutra', beard: 'short', wear: 'kandura', place: 'dunes', smile: 'open' },
+  'Noura Al Mansoori': { skin: 3, top: 'hijab', cloth: '#2a2934', wear: 'abaya', place: 'sea', woman: true },
+  'Aarav Menon': { skin: 5, top: 'parted', hair: '#17110f', beard: 'stubble', wear: 'shirt', color: '#3d6ea5', place: 'cafe', smile: 'open' },
+  'Khalid Al Nuaimi': { skin: 4, top: 'shemagh', beard: 'full', wear: 'kandura', color: '#e9e2d2', place: 'dunes', older: true },
+  'Harpreet Singh Gill': { skin: 4, top: 'turban', cloth: '#e08b2c', beard: 'full', hair: '#231a17', wear: 'kurta', color: '#2c6e63', place: 'garden', smile: 'open' },
+  'Amina Okafor': { skin: 6, top: 'afro', hair: '#1d1413', wear: 'tee', color: '#f0b429', place: 'studio', woman: true, smile: 'open' },
+  'James Whitfield': { skin: 1, top: 'parted', hair: '#b9793d', wear: 'suit', color: '#2b3350', place: 'city', eyes: '#4f7d9a', glasses: 'square' },
+  'Mei Lin Zhao': { skin: 2, top: 'bob', hair: '#17131a', wear: 'shirt', color: '#dfe6ea', place: 'garden', woman: true, glasses: 'round' },
+  'Kwame Mensah': { skin: 7, top: 'fade', hair: '#15100f', beard: 'short', wear: 'tee', color: '#c63d3d', place: 'sea', smile: 'open' },
+  'Hessa Al Ketbi': { skin: 2, top: 'hijab', cloth: '#d9a5a0', wear: 'abaya', color: '#6c5566', place: 'cafe', woman: true, smile: 'open' },
+  'Youssef Mansour': { skin: 4, top: 'curls', hair: '#1c1412', wear: 'tee', color: '#26333f', place: 'city', glasses: 'sun', beard: 'moustache' },
+  'Priya Nair': { skin: 5, top: 'long', hair: '#15100f', wear: 'kurta', color: '#7a2f8f', place: 'garden', woman: true, smile: 'open' },
+  'Tarek Saab': { skin: 2, top: 'bald', beard: 'full', hair: '#5d3a22', wear: 'shirt', color: '#5b7d5d', place: 'studio' },
+  'Elena Petrova': { skin: 1, top: 'bun', hair: '#d6a25a', wear: 'tee', color: '#79a9b8', place: 'sea', woman: true, eyes: '#5b8f6a', smile: 'open' },
+  'Rashid Al Shamsi': { skin: 3, top: 'cap', cloth: '#224a7a', wear: 'tee', color: '#e9e4d8', place: 'garden', beard: 'stubble', hair: '#1b1412' },
+  'Maria Cristina Santos': { skin: 3, top: 'long', hair: '#2b1a14', wear: 'blouse', color: '#3aa08f', place: 'dusk', woman: true, smile: 'open' },
+  'Imran Qureshi': { skin: 4, top: 'short', hair: '#191311', beard: 'moustache', wear: 'kurta', color: '#e7dcc4', place: 'cafe', smile: 'open' },
+  'Fatima Zahra Benali': { skin: 3, top: 'curls', hair: '#4b2918', wear: 'blouse', color: '#d8703c', place: 'studio', woman: true },
+  'Tahmina Akter': { skin: 5, top: 'hijab', cloth: '#3d8c7c', wear: 'abaya', color: '#2e4f4c', place: 'garden', woman: true },
+  'Selam Bekele': { skin: 5, top: 'bun', hair: '#1a1211', wear: 'kurta', color: '#f1ece2', place: 'cafe', woman: true, smile: 'open' },
+  'Nimal Perera': { skin: 6, top: 'waves', hair: '#1b1413', beard: 'stubble', wear: 'tee', color: '#1f7c9c', place: 'sea' },
+  'Sunita Gurung': { skin: 4, top: 'parted', hair: '#1a1316', wear: 'shirt', color: '#c84b5a', place: 'city', woman: true, smile: 'open' },
+  'Ali Rezaei': { skin: 3, top: 'parted', beard: 'short', wear: 'suit', color: '#4a3350', cloth: '#d29a3a', place: 'dusk', older: true },
+  'Camille Laurent': { skin: 1, top: 'bob', hair: '#8a4a2a', wear: 'shirt', color: '#f3efe8', place: 'studio', woman: true, eyes: '#4f8aa0', smile: 'open' },
+  'Abdulrahman Mohammed Saif Sultan Obaid Khalfan Al Marzouqi Al Dhaheri': { skin: 4, top: 'ghutra', beard: 'moustache', hair: '#201815', wear: 'kandura', place: 'city', glasses: 'sun' },
+  'Rania Khoury': { skin: 2, top: 'waves', hair: '#241714', wear: 'suit', color: '#8c2f45', cloth: '#8c2f45', place: 'city', woman: true },
+  'Ibrahim Osman': { skin: 7, top: 'turban', cloth: '#f7f4ec', beard: 'short', wear: 'kandura', place: 'sea', older: true, smile: 'open' },
+  'Anjali Deshmukh': { skin: 4, top: 'bun', hair: '#1d1412', wear: 'blouse', color: '#e0a12e', place: 'dusk', woman: true, glasses: 'round', smile: 'open' },
+  'Luca Moretti': { skin: 2, top: 'curls', hair: '#2d1d16', beard: 'short', wear: 'shirt', color: '#f4f2ee', place: 'cafe', smile: 'open' },
+  'Zainab Hussain': { skin: 2, top: 'hijab', cloth: '#6d7fb3', wear: 'abaya', color: '#39415e', place: 'studio', woman: true, glasses: 'square' },
+  'Joseph Kamau': { skin: 7, top: 'bald', wear: 'tee', color: '#f08a24', place: 'dusk', smile: 'open', hair: '#15100f' },
+  'Dana Haidar': { skin: 1, top: 'long', hair: '#6b3d22', wear: 'blouse', color: '#6f8f6a', place: 'garden', woman: true, eyes: '#6b7f3f', smile: 'open' },
+  'Saeed Al Blooshi': { skin: 5, top: 'cap', cloth: '#f6f3ea', beard: 'full', wear: 'kandura', color: '#cfd9dc', place: 'garden', hair: '#1c1513', smile: 'open' },
+  'Rahul Sharma': { skin: 4, top: 'short', hair: '#15100f', wear: 'tee', color: '#2f67b1', place: 'garden', smile: 'open' },
+  'Mariam Al Suwaidi': { skin: 3, top: 'hijab', cloth: '#f2ece0', wear: 'abaya', color: '#3f7686', place: 'sea', woman: true, smile: 'open' },
+  'Tom van der Merwe': { skin: 1, top: 'short', hair: '#c08b4a', beard: 'full', wear: 'shirt', color: '#7a5a3a', place: 'dunes', eyes: '#4f7d9a', smile: 'open' },
+};
+
+/** The signs of shops and companies: two colours and a drawing of 200 by 200. */
+export const signs: Record<string, [string, string, string]> = {
+  'Karak Corner': ['#f4b04f', '#b8502a', '<path d="M62 78 H138 L129 152 Q127 162 117 162 H83 Q73 162 71 152Z" fill="#fff4e2"/><path d="M66 94 H134 L128 150 Q126 158 117 158 H83 Q74 158 72 150Z" fill="#a7572b"/><path d="M66 94 H134 L133 104 H67Z" fill="#d99658"/><path d="M84 64 q-9 -11 0 -20 q9 -10 0 -20 M104 64 q-9 -11 0 -20 q9 -10 0 -20 M122 64 q-8 -10 0 -18" stroke="#fff4e2" stroke-width="6" fill="none" stroke-linecap="round"/>'],
+  'Dune & Star Trips': ['#2c2b66', '#e2764d', '<path d="M-30 146 Q50 84 112 130 T230 104 V230 H-30Z" fill="#f6b266"/><path d="M-30 162 Q50 128 100 158 T230 140 V230 H-30Z" fill="#c9713f"/><path d="M140 34 l8 20 21 2 -16 14 5 21 -18 -11 -18 11 5 -21 -16 -14 21 -2Z" fill="#ffe9b0"/>'],
+  'Oud Lane': ['#3a2430', '#7b3f4c', '<path d="M82 40 h36 v18 h-36Z" fill="#e5bd62"/><path d="M70 62 H130 Q152 84 148 122 Q144 164 100 166 Q56 164 52 122 Q48 84 70 62Z" fill="#f3dfb5" opacity=".92"/><path d="M56 112 Q100 96 144 112 Q146 160 100 162 Q54 160 56 112Z" fill="#b4702f"/><path d="M70 78 Q60 96 62 118" stroke="#fff" stroke-width="6" fill="none" stroke-linecap="round" opacity=".8"/>'],
+  'Green Crate': ['#bfe38a', '#3f8f56', '<path d="M48 104 H152 L144 160 H56Z" fill="#b57a43"/><path d="M48 104 H152 L150 120 H50Z M54 134 H147 L145 146 H56Z" fill="#8c5a2d"/><circle cx="76" cy="90" r="18" fill="#e6503c"/><circle cx="108" cy="84" r="21" fill="#f4a83a"/><path d="M124 100 Q128 54 158 50 Q162 84 138 102Z" fill="#2c6e3c"/><path d="M76 72 q4 -12 14 -12" stroke="#2c6e3c" stroke-width="5" fill="none"/>'],
+  'Little Falcons Football': ['#2a8fd0', '#123a7a', '<circle cx="100" cy="104" r="54" fill="#fff"/><path d="M100 78 l24 18 -9 28 h-30 l-9 -28Z M100 78 V50 M124 96 l28 -8 M115 124 l17 26 M85 124 l-17 26 M76 96 l-28 -8" fill="#152238" stroke="#152238" stroke-width="5" stroke-linejoin="round"/><path d="M40 56 Q70 20 100 34 Q130 20 160 56 Q130 40 100 50 Q70 40 40 56Z" fill="#ffd35c"/>'],
+  'Henna & Bloom': ['#f7c9c6', '#c65a72', `${[0, 60, 120, 180, 240, 300].map((turn) => `<ellipse cx="100" cy="64" rx="21" ry="36" fill="#fff3ee" opacity=".93" transform="rotate(${turn} 100 100)"/>`).join('')}<circle cx="100" cy="100" r="17" fill="#f0a63c"/><circle cx="100" cy="100" r="9" fill="#a8452c"/>`],
+};
