@@ -1,28 +1,24 @@
 import { StyleSheet } from 'react-native';
-import { Camera, VisionCamera } from 'react-native-vision-camera';
+import { Camera } from 'react-native-vision-camera';
 import { type TargetBarcodeFormat, useBarcodeScannerOutput } from 'react-native-vision-camera-barcode-scanner';
 
 export interface QrScannerProps {
   /** The texts of the QR codes in view, many times a second. */
   onCodes: (texts: string[]) => void;
-  /** There is no back camera, or it can't be opened. */
-  onFail: () => void;
+  /** The camera is missing or can't be opened, or the user doesn't allow it. */
+  onFail: (refused: boolean) => void;
 }
 
 // The same list each time: another one would open the camera anew.
 const formats: TargetBarcodeFormat[] = ['qr-code'];
 
-/** The live picture of the back camera, as large as its parent. */
+/** The live picture of the back camera, as large as its parent. Ask for the permission first. */
 export function QrScanner({ onCodes, onFail }: QrScannerProps) {
+  const fail = () => onFail(false);
   const codes = useBarcodeScannerOutput({
     barcodeFormats: formats,
     onBarcodeScanned: (found) => onCodes(found.flatMap(({ rawValue }) => rawValue ?? [])),
-    onError: onFail,
+    onError: fail,
   });
-  return <Camera device="back" isActive outputs={[codes]} onError={onFail} style={StyleSheet.absoluteFill} />;
-}
-
-/** Whether the app may use the camera; asks where that is still open. */
-export async function allowCamera() {
-  return VisionCamera.cameraPermissionStatus === 'authorized' || VisionCamera.requestCameraPermission();
+  return <Camera device="back" isActive outputs={[codes]} onError={fail} style={StyleSheet.absoluteFill} />;
 }

@@ -1,12 +1,13 @@
 import jsQR from 'jsqr';
 import { useEffect, useRef } from 'react';
-import type { allowCamera as phone, QrScannerProps } from './scanner';
+import type { QrScannerProps } from './scanner';
 
 const PAUSE = 150;
 /** Enough to read a code that fills a third of the picture. */
 const LARGEST_SIDE = 640;
 
-const openCamera = () => navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
+// A page that didn't come over a safe connection has no `mediaDevices`.
+const openCamera = async () => navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
 const closeCamera = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
 function read(video: HTMLVideoElement, canvas: HTMLCanvasElement) {
@@ -41,7 +42,7 @@ export function QrScanner({ onCodes, onFail }: QrScannerProps) {
         stream = opened;
         view.current.srcObject = opened;
       },
-      () => closed || latest.current.onFail(),
+      (error) => closed || latest.current.onFail(error instanceof DOMException && error.name === 'NotAllowedError'),
     );
     return () => {
       closed = true;
@@ -52,13 +53,3 @@ export function QrScanner({ onCodes, onFail }: QrScannerProps) {
 
   return <video ref={view} autoPlay muted playsInline style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' }} />;
 }
-
-/** A browser asks when the camera is opened. Whatever else fails then, the scanner finds out itself. */
-export const allowCamera: typeof phone = async () => {
-  try {
-    closeCamera(await openCamera());
-    return true;
-  } catch (error) {
-    return !(error instanceof DOMException && error.name === 'NotAllowedError');
-  }
-};

@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { endSession } from '#/core/session/endSession';
+import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { accounts } from '../../../localserver/accounts';
 import { PASSWORD } from '../../../localserver/people';
@@ -138,4 +140,17 @@ test('an account made with a mobile number is left by typing the number', async 
   await press('Deactivate');
   await screen.findByText('Your account is deactivated');
   expect(calls('/apis/profile/account/deactivate')[0].body).toEqual({ confirm: '+971501234567' });
+});
+
+test('an account with two-factor is linked by the code and its second step', async () => {
+  const [, , noura] = world.people;
+  world.sentCodes.push({ to: noura._id, purpose: 'link', code: 'ABCD2345', sentAt: Date.now(), expiresAt: Date.now() + 60_000 });
+  await endSession();
+  await openScreen('LinkDeviceScreen');
+  await type('Code (e.g. ABCD-2345)', 'abcd-2345');
+  await press('Link this phone');
+  await type('Authentication or recovery code', openCodes(accounts(world).twoFactor.get(noura._id)!)[0].code);
+  await press('Verify and log in');
+  await expect.poll(currentScreen).toBe('HomeDodovu');
+  expect((await storedUser())?._id).toBe(noura._id);
 });

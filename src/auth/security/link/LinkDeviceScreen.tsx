@@ -6,6 +6,7 @@ import { openAppSettings } from '#/core/links';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { permissions } from '#/platform/permissions';
 import type { QrScannerProps } from '#/platform/scanner';
 import { CodeStep } from '../../entry/CodeStep';
 import { useSignIn } from '../../entry/useSignIn';
@@ -34,21 +35,16 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
     if (refused) setError(refused.message || 'Could not link this phone. Try a new code.');
   });
 
-  const noCamera = () => {
+  const noCamera = (refused: boolean) => {
     closeScanner();
-    setError('The camera could not be opened. Type the code instead.');
+    setError(refused ? 'Allow the camera to scan the code, or type it instead.' : 'The camera could not be opened. Type the code instead.');
+    if (refused) openAppSettings().catch(() => undefined);
   };
 
   const openScanner = async () => {
     setError('');
-    try {
-      const { allowCamera, QrScanner } = await loadScanner();
-      if (await allowCamera()) return setScanner(() => QrScanner);
-      setError('Allow the camera to scan the code, or type it instead.');
-      await openAppSettings();
-    } catch {
-      noCamera();
-    }
+    if (!(await permissions.request('camera'))) return noCamera(true);
+    loadScanner().then(({ QrScanner }) => setScanner(() => QrScanner), () => noCamera(false));
   };
 
   const takeCode = (scanned: string[]) => {
