@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
-import { Animated, AppState, Pressable, StyleSheet, Text, useAnimatedValue, View } from 'react-native';
+import { Animated, AppState, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { type LocalNotification, pressDrawn, useDrawnNotifications } from '#/platform/localNotifications';
@@ -27,7 +27,7 @@ export function NotificationHost() {
 
 function Banner({ notification, inFront }: { notification: LocalNotification; inFront: boolean }) {
   const { title, body, data, call } = notification;
-  const shown = useAnimatedValue(0);
+  const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     Animated.timing(shown, { toValue: 1, duration: 200, useNativeDriver: true }).start();
