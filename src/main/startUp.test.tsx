@@ -16,7 +16,7 @@ const [layla, omar, noura] = world.people;
 const follow = { type: 'follow', notificationId: 'n1', actorId: omar._id, recipientId: layla._id };
 
 const route = () => navigationRef.getCurrentRoute();
-const stack = () => navigationRef.getRootState().routes.map(({ name }) => name);
+const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
 const connections = () => [...world.connections].map(({ session }) => session.userId);
 const hand = (data: object, how: 'arrive' | 'press' = 'press') => [...pushes(world).pages.values()][0](newPush(data, { how }));
 
