@@ -5,6 +5,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import type { RouteName } from '#/core/navigation/route';
+import { t } from '#/i18n/t';
 import { keyboard } from '#/platform/keyboard';
 import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation } from './goTab';
 
@@ -85,7 +86,7 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={t(label)}
       accessibilityState={active === undefined ? undefined : { selected: active }}
       onPress={onPress}
       style={({ pressed }) => [styles.item, pressed && { opacity: 0.6 }]}
@@ -104,7 +105,7 @@ export function ModalFooter({ onClose, navigation }: { onClose: () => void; navi
   };
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
-      <Pressable accessibilityLabel="Close" style={styles.layer} onPress={onClose}>
+      <Pressable accessibilityLabel={t('Close')} style={styles.layer} onPress={onClose}>
         <View style={styles.panel}>
           {entries.map((entry) => (
             <Pressable
