@@ -5,17 +5,17 @@ declare global {
     interface RootParamList {
       FirstScreen: undefined;
       AuthScreen: { identifier?: string } | undefined;
-      Signupwithmobile: object | undefined;
-      OtpScreen: object | undefined;
-      ConfirmEmail: object | undefined;
+      Signupwithmobile: { mobileno?: string } | undefined;
+      OtpScreen: { mobileno: string; retryAfter?: number };
+      ConfirmEmail: { email?: string; retryAfter?: number };
       LinkDeviceScreen: object | undefined;
-      ForgotPasswordScreen: object | undefined;
-      YourInterestScreen: object | undefined;
-      StepOne: object | undefined;
-      StepTwo: object | undefined;
-      StepThree: object | undefined;
-      StepFour: object | undefined;
-      StepFive: object | undefined;
+      ForgotPasswordScreen: { email?: string } | undefined;
+      YourInterestScreen: undefined;
+      StepOne: undefined;
+      StepTwo: undefined;
+      StepThree: { password: string };
+      StepFour: { password: string };
+      StepFive: { email?: string } | undefined;
       TwoFactor: object | undefined;
       LoginActivity: object | undefined;
       ScanNumber: object | undefined;
@@ -30,17 +30,17 @@ const placeholder = () => import('#/ui/Placeholder');
 export const routes: RouteRow[] = [
   { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
   { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
-  { name: 'Signupwithmobile', screen: placeholder },
-  { name: 'OtpScreen', screen: placeholder },
-  { name: 'ConfirmEmail', screen: placeholder },
+  { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile') },
+  { name: 'OtpScreen', screen: () => import('./signup/OtpScreen') },
+  { name: 'ConfirmEmail', screen: () => import('./signup/ConfirmEmailScreen') },
   { name: 'LinkDeviceScreen', screen: placeholder },
-  { name: 'ForgotPasswordScreen', screen: placeholder },
-  { name: 'YourInterestScreen', screen: placeholder },
-  { name: 'StepOne', screen: placeholder },
-  { name: 'StepTwo', screen: placeholder },
-  { name: 'StepThree', screen: placeholder },
-  { name: 'StepFour', screen: placeholder },
-  { name: 'StepFive', screen: placeholder },
+  { name: 'ForgotPasswordScreen', screen: () => import('./reset/ForgotPasswordScreen') },
+  { name: 'YourInterestScreen', screen: () => import('./signup/YourInterestScreen') },
+  { name: 'StepOne', screen: () => import('./signup/StepOne') },
+  { name: 'StepTwo', screen: () => import('./signup/StepTwo') },
+  { name: 'StepThree', screen: () => import('./signup/StepThree') },
+  { name: 'StepFour', screen: () => import('./signup/StepFour') },
+  { name: 'StepFive', screen: () => import('./entry/StepFive') },
   { name: 'TwoFactor', screen: placeholder },
   { name: 'LoginActivity', screen: placeholder },
   { name: 'ScanNumber', screen: placeholder },
