@@ -6,17 +6,17 @@ declare global {
     interface RootParamList {
       FirstScreen: undefined;
       AuthScreen: { identifier?: string } | undefined;
-      Signupwithmobile: object | undefined;
-      OtpScreen: object | undefined;
-      ConfirmEmail: object | undefined;
+      Signupwithmobile: { mobileno?: string } | undefined;
+      OtpScreen: { mobileno: string; retryAfter?: number };
+      ConfirmEmail: { email?: string; retryAfter?: number };
       LinkDeviceScreen: undefined;
-      ForgotPasswordScreen: object | undefined;
-      YourInterestScreen: object | undefined;
-      StepOne: object | undefined;
-      StepTwo: object | undefined;
-      StepThree: object | undefined;
-      StepFour: object | undefined;
-      StepFive: object | undefined;
+      ForgotPasswordScreen: { email?: string } | undefined;
+      YourInterestScreen: undefined;
+      StepOne: undefined;
+      StepTwo: undefined;
+      StepThree: { password: string };
+      StepFour: { password: string };
+      StepFive: { email?: string } | undefined;
       TwoFactor: undefined;
       LoginActivity: undefined;
       ScanNumber: { userid?: string; userinfo?: SessionUser } | undefined;
@@ -26,22 +26,20 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
   { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
   { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
-  { name: 'Signupwithmobile', screen: placeholder },
-  { name: 'OtpScreen', screen: placeholder },
-  { name: 'ConfirmEmail', screen: placeholder },
+  { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile') },
+  { name: 'OtpScreen', screen: () => import('./signup/OtpScreen') },
+  { name: 'ConfirmEmail', screen: () => import('./signup/ConfirmEmailScreen') },
   { name: 'LinkDeviceScreen', screen: () => import('./security/link/LinkDeviceScreen'), keep: true },
-  { name: 'ForgotPasswordScreen', screen: placeholder },
-  { name: 'YourInterestScreen', screen: placeholder },
-  { name: 'StepOne', screen: placeholder },
-  { name: 'StepTwo', screen: placeholder },
-  { name: 'StepThree', screen: placeholder },
-  { name: 'StepFour', screen: placeholder },
-  { name: 'StepFive', screen: placeholder },
+  { name: 'ForgotPasswordScreen', screen: () => import('./reset/ForgotPasswordScreen') },
+  { name: 'YourInterestScreen', screen: () => import('./signup/YourInterestScreen') },
+  { name: 'StepOne', screen: () => import('./signup/StepOne') },
+  { name: 'StepTwo', screen: () => import('./signup/StepTwo') },
+  { name: 'StepThree', screen: () => import('./signup/StepThree') },
+  { name: 'StepFour', screen: () => import('./signup/StepFour') },
+  { name: 'StepFive', screen: () => import('./entry/StepFive') },
   { name: 'TwoFactor', screen: () => import('./security/twoFactor/TwoFactor'), keep: true },
   { name: 'LoginActivity', screen: () => import('./security/devices/LoginActivity') },
   { name: 'ScanNumber', screen: () => import('./security/link/ScanNumber') },
