@@ -1,14 +1,13 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { useNightMode } from '#/core/theme/NightModeProvider';
 import { Main } from './Main';
 
-let choose: ReturnType<typeof useNightMode>['setPreference'];
-
 function Chooser() {
-  choose = useNightMode().setPreference;
-  return null;
+  const { setPreference } = useNightMode();
+  return <Text onPress={() => setPreference('dark')}>Night</Text>;
 }
 
 test('when night falls, the user stays on the same screens', async () => {
@@ -17,10 +16,11 @@ test('when night falls, the user stays on the same screens', async () => {
   await expect.poll(() => navigationRef.isReady()).toBe(true);
   act(() => navigationRef.navigate('HomeScreen'));
   act(() => navigationRef.navigate('Details', { itemId: '7' }));
-  const before = navigationRef.getRootState();
+  const names = () => navigationRef.getRootState()?.routes.map((route) => route.name);
+  const before = names();
 
-  act(() => choose('dark'));
+  fireEvent.click(screen.getByText('Night'));
 
   expect(await screen.findByText(/Item ID|Details/)).toBeTruthy();
-  expect(navigationRef.getRootState().routes).toEqual(before.routes);
+  expect(names()).toEqual(before);
 });

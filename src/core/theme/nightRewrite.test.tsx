@@ -19,8 +19,8 @@ test.each([
   ['an icon', Own, { name: 'home', color: 'black' }, { name: 'home', color: light }],
   ['a gradient', Own, { colors: ['#FFFFFF', '#1877F2'] }, { colors: [white, '#1877F2'] }],
   ['a list', Own, { contentContainerStyle: { backgroundColor: 'white' }, barStyle: 'white' }, { contentContainerStyle: { backgroundColor: white }, barStyle: 'white' }],
-])('%s by night', (_what, type: any, props, night) => {
-  expect(React.createElement(type, props).props).toEqual(night);
+])('%s by night', (_what, type: any, props: object, night) => {
+  expect(React.createElement<object>(type, props).props).toEqual(night);
 });
 
 test('what is drawn in night colours already, or in none, reaches the screen as it was', () => {

@@ -21,8 +21,8 @@ const kinds: Record<string, Role | 'style' | 'gradient' | 'other' | undefined> =
   colors: 'gradient', backgroundColor: 'surface',
   color: 'text', iconColor: 'text', activeColor: 'text', inactiveColor: 'text', placeholderTextColor: 'text',
   selectionColor: 'text', cursorColor: 'text', underlineColorAndroid: 'text',
-  // The phone's own header bar.
-  titleColor: 'text',
+  // The header bar.
+  titleColor: 'text', tintColor: 'text',
 };
 
 const kindOf = (name: string) => (kinds[name] ??= /^style$|.Style$/.test(name) ? 'style' : 'other');
