@@ -17,8 +17,10 @@ import { direction } from '#/platform/direction';
 import { CartProvider } from '#/shop/CartProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
+import { steadyRoutes } from './rooms';
 import { offerRouteOpener } from './routeOpener';
 import './slices';
 
@@ -43,7 +45,7 @@ export function Main() {
             onStateChange={trackRoute}
             onUnhandledAction={handleUnhandledAction}
           >
-            <NightModeProvider>
+            <NightModeProvider steadyRoutes={steadyRoutes}>
               <Provider store={appStore}>
                 <QueryClientProvider client={queryClient}>
                   <TranslationProvider>
@@ -61,6 +63,7 @@ export function Main() {
               </Provider>
             </NightModeProvider>
           </NavigationContainer>
+          <NotificationHost />
           <AlertHost />
           <ToastHost />
         </ErrorBoundary>

@@ -15,7 +15,7 @@ const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
   { name: 'HomeScreen', screen: placeholder, options: { gestureEnabled: false } },
-  { name: 'NotificationPage', screen: placeholder, bar: true },
-  { name: 'NotificationSettings', screen: placeholder, bar: true },
+  { name: 'NotificationPage', screen: () => import('./notifications/NotificationPage'), bar: true },
+  { name: 'NotificationSettings', screen: () => import('./notifications/NotificationSettings'), bar: true },
   { name: 'Details', screen: placeholder, options: { headerShown: true } },
 ];

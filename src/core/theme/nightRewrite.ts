@@ -1,0 +1,135 @@
+import { Text, TextInput, View } from 'react-native';
+import { rewriteElements } from '#/core/element/elements';
+import { nightColor, type Role } from './nightColor';
+
+// This runs whenever an element is created by night: it reads no property twice, copies nothing before its first
+// change, and gives back what it was given when nothing changes.
+
+type Properties = Record<string, any>;
+
+/** What the colours of a style are used for; all others stay. */
+const styleRoles: Record<string, Role | undefined> = {
+  backgroundColor: 'surface', overlayColor: 'surface',
+  color: 'text', textDecorationColor: 'text', textShadowColor: 'text', placeholderTextColor: 'text', tintColor: 'text',
+  borderColor: 'border', borderTopColor: 'border', borderBottomColor: 'border', borderLeftColor: 'border',
+  borderRightColor: 'border', borderStartColor: 'border', borderEndColor: 'border', borderBlockColor: 'border',
+  borderInlineColor: 'border',
+};
+
+/** What the properties of elements hold; other names join when they are first met. */
+const kinds: Record<string, Role | 'style' | 'gradient' | 'other' | undefined> = {
+  colors: 'gradient', backgroundColor: 'surface',
+  color: 'text', iconColor: 'text', activeColor: 'text', inactiveColor: 'text', placeholderTextColor: 'text',
+  selectionColor: 'text', cursorColor: 'text', underlineColorAndroid: 'text',
+  // The header bar.
+  titleColor: 'text', tintColor: 'text',
+};
+
+const kindOf = (name: string) => (kinds[name] ??= /^style$|.Style$/.test(name) ? 'style' : 'other');
+
+const plainText = { color: nightColor('text', '#000000') };
+
+function nightRecord(record: Properties) {
+  let night = record;
+  for (const name in record) {
+    const role = styleRoles[name];
+    if (role === undefined || typeof record[name] !== 'string') continue;
+    const color = nightColor(role, record[name]);
+    if (color === record[name]) continue;
+    if (night === record) night = { ...record };
+    night[name] = color;
+  }
+  return night;
+}
+
+function hasColor(style: any): boolean {
+  if (typeof style !== 'object' || style === null) return false;
+  return Array.isArray(style) ? style.some(hasColor) : style.color !== undefined && style.color !== null;
+}
+
+// Most styles are made once and drawn often. Lists are new at every drawing: to remember them costs more than it saves.
+const knownStyles = new WeakMap<object, Properties>();
+const knownTexts = new WeakMap<object, Properties>();
+
+function nightStyle(style: any): any {
+  if (typeof style !== 'object' || style === null) return style;
+  if (Array.isArray(style)) {
+    let night = style;
+    for (let index = 0; index < style.length; index += 1) {
+      const entry = nightStyle(style[index]);
+      if (entry === style[index]) continue;
+      if (night === style) night = style.slice();
+      night[index] = entry;
+    }
+    return night;
+  }
+  let night = knownStyles.get(style);
+  if (night === undefined) {
+    night = nightRecord(style);
+    knownStyles.set(style, night);
+  }
+  return night;
+}
+
+/** A text without a colour of its own would be black. */
+function nightText(style: any) {
+  if (typeof style !== 'object' || style === null) return plainText;
+  if (Array.isArray(style)) {
+    const night = nightStyle(style);
+    return hasColor(night) ? night : [night, plainText];
+  }
+  let night = knownTexts.get(style);
+  if (night === undefined) {
+    night = nightRecord(style);
+    if (!hasColor(night)) night = { ...night, ...plainText };
+    knownTexts.set(style, night);
+  }
+  return night;
+}
+
+function nightGradient(colors: unknown) {
+  if (!Array.isArray(colors) || !colors.every((color) => typeof color === 'string')) return colors;
+  const night = colors.map((color) => nightColor('surface', color));
+  return night.some((color, index) => color !== colors[index]) ? night : colors;
+}
+
+function nightValue(name: string, value: any) {
+  const kind = kindOf(name);
+  if (kind === 'other') return value;
+  if (kind === 'style') return nightStyle(value);
+  if (kind === 'gradient') return nightGradient(value);
+  return typeof value === 'string' ? nightColor(kind!, value) : value;
+}
+
+/** The copy is changed afterwards: that takes half the time of a copy that is made with the change. */
+function withStyle(props: Properties, style: unknown) {
+  if (style === props.style) return props;
+  const night = { ...props };
+  night.style = style;
+  return night;
+}
+
+let active = false;
+
+/** Elements created from now on are drawn for the night, or for the day again. */
+export function setNight(night: boolean) {
+  active = night;
+}
+
+export function nightProperties(type: unknown, props: Properties): Properties {
+  if (!active) return props;
+  // Most elements are one of these two, and only their style has colours.
+  if (type === View) return withStyle(props, nightStyle(props.style));
+  if (type === Text) return withStyle(props, nightText(props.style));
+  let night = props;
+  for (const name in props) {
+    const value = nightValue(name, props[name]);
+    if (value === props[name]) continue;
+    if (night === props) night = { ...props };
+    night[name] = value;
+  }
+  return type === TextInput ? withStyle(night, nightText(night.style)) : night;
+}
+
+/** Screens are written in day colours only; by night each element is given others when it is created. */
+export const installNight = () => rewriteElements(nightProperties);
