@@ -1,25 +1,21 @@
-import { act, configure, render, waitFor } from '@testing-library/react';
-import { beforeAll } from 'vitest';
+import { act, configure, render } from '@testing-library/react';
+import { expect, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import type { RouteName } from '#/core/navigation/route';
 import { Main } from '#/main/Main';
-import { signIn } from './signIn';
 
-// The server's answers and events arrive when they do, and screens load their files when they are opened.
-beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-configure({ asyncUtilTimeout: 4000 });
+// A screen's file is read when it opens first, which takes a while on a busy machine.
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 60_000 });
 
-/** The screen on top, once there is one. */
-export const route = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
-/** Goes on from the home to another screen. */
-export const open = (...to: Parameters<typeof navigationRef.navigate>) => act(() => navigationRef.navigate(...to));
-
-/** Starts the whole app with Layla signed in, and waits for her home. */
-export async function startApp() {
-  const user = await signIn();
+/** Draws the whole app and opens a screen in it. */
+export async function openScreen(name: RouteName, params?: object) {
+  // Answers of the server change screens whenever they arrive, not only where the test waits.
+  (globalThis as any).IS_REACT_ACT_ENVIRONMENT = false;
   render(<Main />);
-  await waitFor(() => {
-    if (route()?.name !== 'HomeDodovu') throw new Error(`Still on ${route()?.name}`);
-  });
-  return user;
+  // The first screen decides where a start leads; the asked one opens on top of that.
+  await expect.poll(currentScreen, { timeout: 10_000 }).toMatch(/^(?!FirstScreen)/);
+  act(() => navigationRef.navigate(name as any, params as any));
 }

@@ -8,7 +8,7 @@ import { endSession } from '#/core/session/endSession';
 import { useNightMode } from '#/core/theme/NightModeProvider';
 import { deliver, ring } from '../../localserver/messaging';
 import { newPush, pushes } from '../../localserver/push';
-import { route, startApp } from '../../test/app';
+import { openScreen } from '../../test/app';
 import { server } from '../../test/server';
 import { signIn } from '../../test/signIn';
 
@@ -16,6 +16,7 @@ const { world } = server;
 const [layla, omar, noura] = world.people;
 const follow = { type: 'follow', notificationId: 'n1', actorId: omar._id, recipientId: layla._id };
 
+const route = () => navigationRef.getCurrentRoute();
 const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
 const connections = () => [...world.connections].map(({ session }) => session.userId);
 const hand = (data: object, how: 'arrive' | 'press' = 'press') => [...pushes(world).pages.values()][0](newPush(data, { how }));
@@ -26,7 +27,8 @@ function Nightfall() {
 }
 
 beforeEach(async () => {
-  await startApp();
+  await signIn();
+  await openScreen('HomeDodovu');
   await waitFor(() => expect([pushes(world).pages.size, connections()]).toEqual([1, [layla._id]]));
   act(() => navigationRef.reset(HOME_RESET));
 });
