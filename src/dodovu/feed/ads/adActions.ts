@@ -13,6 +13,7 @@ export function openAd(ad: DeliveredAd, navigation: Navigation) {
   const to = adDestination(ad);
   if (!to) return;
   if ('url' in to) void openWeb(to.url);
+  else if (to.name === 'PostDetail') navigation.navigate(to.name, to.params);
   else navigation.navigate(to.name, to.params);
 }
 
