@@ -43,6 +43,7 @@ export function PostMenu({ entries }: { entries: MenuEntry[] }) {
                 <Pressable
                   key={label}
                   role="menuitem"
+                  accessibilityLabel={t(label)}
                   onPress={() => {
                     close();
                     onPress();
