@@ -17,6 +17,7 @@ import { direction } from '#/platform/direction';
 import { CartProvider } from '#/shop/CartProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
 import { steadyRoutes } from './rooms';
@@ -62,6 +63,7 @@ export function Main() {
               </Provider>
             </NightModeProvider>
           </NavigationContainer>
+          <NotificationHost />
           <AlertHost />
           <ToastHost />
         </ErrorBoundary>

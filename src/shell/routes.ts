@@ -11,11 +11,9 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
   { name: 'HomeScreen', screen: () => import('./hub/HomeScreen'), options: { gestureEnabled: false } },
-  { name: 'NotificationPage', screen: placeholder, bar: true },
-  { name: 'NotificationSettings', screen: placeholder, bar: true },
+  { name: 'NotificationPage', screen: () => import('./notifications/NotificationPage'), bar: true },
+  { name: 'NotificationSettings', screen: () => import('./notifications/NotificationSettings'), bar: true },
   { name: 'Details', screen: () => import('./Details'), options: { headerShown: true } },
 ];

@@ -18,6 +18,7 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [challenge, setChallenge] = useState('');
+  const [low, setLow] = useState(false);
   const passwordField = useRef<TextInput>(null);
 
   // Another screen comes back here with the account to log in to.
@@ -71,9 +72,9 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   );
 
   return (
-    <AuthPage footer={footer}>
+    <AuthPage footer={footer} onHeight={(height) => setLow(height < 440)}>
       <View style={styles.language}><LanguageButton /></View>
-      <View style={styles.logo}><Logo /></View>
+      <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
       {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (
         <View style={styles.fields}>
           <Field
@@ -125,6 +126,8 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
 const styles = StyleSheet.create({
   language: { alignItems: 'center' },
   logo: { marginVertical: 48 },
+  // Leaves room for the fields above an open keyboard.
+  lowLogo: { marginVertical: 12 },
   fields: { gap: 12 },
   links: { gap: 12, marginTop: 16 },
   space: { flex: 1, minHeight: 24 },

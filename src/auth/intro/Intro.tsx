@@ -60,15 +60,15 @@ export function Intro({ onDone }: { onDone: () => void }) {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 16) }]}>
       <View style={styles.pager} {...swipe.panHandlers}>
-        <Animated.View
-          style={[styles.row, { width: width * slides.length, transform: [{ translateX: Animated.multiply(place, forward * width) }] }]}
-        >
+        <Animated.View style={[styles.row, { width: width * slides.length, transform: [{ translateX: Animated.multiply(place, forward * width) }] }]}>
           {slides.map(({ title, Picture, text, subtext }, index) => (
-            <ScrollView key={title} aria-hidden={index !== page} showsVerticalScrollIndicator={false} contentContainerStyle={styles.slide}>
+            <ScrollView key={title} aria-hidden={index !== page} showsVerticalScrollIndicator={false} style={{ width }} contentContainerStyle={styles.slide}>
               <Text accessibilityRole="header" style={styles.title}>{title}</Text>
-              <View style={[styles.picture, { width: Math.min(width * 0.8, 360) }]}><Picture /></View>
-              <Text style={styles.text}>{text}</Text>
-              <Text style={styles.subtext}>{subtext}</Text>
+              <View style={[styles.picture, { width: width * 0.8, maxHeight: Math.min(width * 0.8, 360) }]}><Picture /></View>
+              <View style={styles.texts}>
+                <Text style={styles.text}>{text}</Text>
+                <Text style={styles.subtext}>{subtext}</Text>
+              </View>
             </ScrollView>
           ))}
         </Animated.View>
@@ -76,7 +76,9 @@ export function Intro({ onDone }: { onDone: () => void }) {
       <View style={styles.dots}>
         {slides.map(({ title }, index) => <View key={title} style={[styles.dot, index === page && styles.current]} />)}
       </View>
-      <Button title={page === last ? 'Get Started' : 'Next'} onPress={page === last ? onDone : () => show(page + 1)} style={styles.button} />
+      <View style={styles.button}>
+        <Button title={page === last ? 'Get Started' : 'Next'} onPress={page === last ? onDone : () => show(page + 1)} />
+      </View>
       <View style={[styles.language, { top: insets.top + 30 }]}><LanguageButton /></View>
     </View>
   );
@@ -88,12 +90,15 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 72, paddingBottom: 16, paddingHorizontal: 24 },
   title: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: C.text },
-  picture: { flexShrink: 1, minHeight: 120, aspectRatio: 1, marginVertical: 20 },
+  // A low window leaves less for the picture, and then scrolls.
+  picture: { flexGrow: 1, flexBasis: 120, marginVertical: 20 },
+  // Two lines each, so that the next slide's title doesn't jump.
+  texts: { minHeight: 104, alignItems: 'center' },
   text: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center', color: C.text },
-  subtext: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: C.sub, marginTop: 8, maxWidth: 360 },
+  subtext: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: C.sub, marginTop: 8, maxWidth: 300 },
   dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8, height: 32 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: C.border },
   current: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#000000' },
-  button: { marginHorizontal: 20, marginTop: 8 },
+  button: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 8 },
   language: { position: 'absolute', end: 12 },
 });

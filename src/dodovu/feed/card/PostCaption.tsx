@@ -1,0 +1,62 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { openPerson } from '#/core/navigation/openPerson';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { SeeTranslation } from '#/shell/SeeTranslation';
+import type { PostSectionProps } from '../PostSection';
+import { RichText } from '../RichText';
+import { groundOf, isLight } from './textGround';
+
+const LONG = 100;
+
+/** What the author wrote: plain, or large on colours. */
+export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps, 'post' | 'navigation' | 'userid'>) {
+  const [expanded, setExpanded] = useState(false);
+  const text = post.videoTitle ?? '';
+  const ground = groundOf(post.xbackgroundcolor);
+  const size = Number(post.xfontsize) || undefined;
+  const ink = ground && { color: isLight(ground) ? DARK_INK : '#FFFFFF' };
+
+  const caption = (
+    <>
+      <RichText
+        text={text}
+        style={ground ? [styles.large, ink, { fontSize: Math.max(size ?? 0, 22) }] : [styles.plain, size ? { fontSize: size } : null]}
+        linkStyle={ink}
+        mentionedUsers={post.mentionedUsers}
+        onMentionPress={(person) => openPerson(navigation, person, userid)}
+        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
+        numberOfLines={expanded ? undefined : 5}
+      />
+      {text.length > LONG ? (
+        <Text accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={[styles.toggle, ink, ground && { alignSelf: 'center' }]}>
+          {expanded ? 'See less' : 'See more'}
+        </Text>
+      ) : null}
+    </>
+  );
+
+  if (ground) return <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
+  if (!text) return null;
+  return (
+    <View style={styles.block}>
+      {caption}
+      <SeeTranslation text={text} language={post.language} />
+    </View>
+  );
+}
+
+// Shines through a little, so that night mode leaves it as dark as the light ground needs it.
+const DARK_INK = 'rgba(0,0,0,0.85)';
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: D.card.padding },
+  plain: { ...D.font.body },
+  ground: {
+    minHeight: 250, alignItems: 'center', justifyContent: 'center', marginHorizontal: D.card.padding, paddingHorizontal: 20, paddingVertical: 16,
+    borderRadius: D.radius.md,
+  },
+  large: { fontWeight: '700', lineHeight: undefined, textAlign: 'center' },
+  toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: 4 },
+});
