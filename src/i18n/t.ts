@@ -1,4 +1,5 @@
 import { USE_LOCAL_SERVER } from '#/core/config';
+import { languageOf } from './languages';
 
 /** English text to translation. A text with `{{places}}` stands for all texts that have something in those places. */
 export type Phrases = Record<string, string>;
@@ -20,10 +21,12 @@ declare global {
 }
 
 const numbers = ['n', 'left', 'total'];
+const rightToLeft = /[\u0590-\u08ff]/;
 const arabicQuestionMark = ['ar', 'fa', 'fa-AF', 'ur', 'ps'];
 const REMEMBERED = 5000;
 
 let language = 'en';
+let isRTL = false;
 let phrases = new Map<string, string>();
 let lowerCase = new Map<string, string>();
 let templates: Template[] = [];
@@ -35,6 +38,7 @@ export const getLanguage = () => language;
 /** Texts appear in this language from now on; those on the screen stay until they are drawn anew. */
 export function setActiveLanguage(code: string, dictionary: Phrases = {}) {
   language = code;
+  isRTL = languageOf(code)?.rtl ?? false;
   phrases = new Map(Object.entries(dictionary).filter(([, translation]) => translation && typeof translation === 'string'));
   lowerCase = new Map();
   templates = [];
@@ -64,6 +68,12 @@ const fill = (text: string, values: Record<string, string | number>) =>
 
 const wordOf = (text: string) => phrases.get(text) ?? lowerCase.get(text.toLowerCase());
 
+/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
+function aligned(text: string) {
+  const letter = /\p{L}/u.exec(text)?.[0];
+  return letter === undefined || rightToLeft.test(letter) === isRTL ? text : (isRTL ? '\u200f' : '\u200e') + text;
+}
+
 function byTemplate(text: string) {
   for (const template of templates) {
     if (!text.startsWith(template.head) || !text.endsWith(template.tail)) continue;
@@ -91,7 +101,7 @@ function lookUp(text: string) {
     return text;
   }
   const start = text.length - text.trimStart().length;
-  return text.slice(0, start) + translation + text.slice(start + core.length);
+  return text.slice(0, start) + aligned(translation) + text.slice(start + core.length);
 }
 
 function noteMissing(text: string) {
@@ -117,5 +127,5 @@ export function tr(text: string): string {
 export function t(text: string, values?: Record<string, string | number>): string {
   if (!values) return tr(text);
   if (language !== 'en' && !phrases.has(text)) noteMissing(text);
-  return fill(phrases.get(text) ?? text, values);
+  return aligned(fill(phrases.get(text) ?? text, values));
 }

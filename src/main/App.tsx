@@ -19,8 +19,8 @@ const findFriends = () => {
 export function App() {
   const home = useCurrentRoute((current) => current.name === HOME_ROUTE);
   const immersive = useCurrentRoute((current) => immersiveRoutes.has(current.name));
-  useEffect(followScreens, []);
   useEffect(startUp, []);
+  useEffect(followScreens, []);
   return (
     <SafeAreaView edges={['top']} style={styles.top}>
       <StatusBar barStyle="light-content" backgroundColor="#000" />

@@ -19,8 +19,11 @@ async function connect() {
   });
 }
 
+// The first screen doesn't wait for this.
+const connectLater = () => (globalThis.requestIdleCallback ?? setTimeout)(() => void connect());
+
 function listen(how: Handed['how'], listener: Listener) {
-  void connect();
+  connectLater();
   listeners[how].add(listener);
   return () => {
     listeners[how].delete(listener);

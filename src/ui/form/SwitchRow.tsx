@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 
@@ -47,5 +48,5 @@ const styles = StyleSheet.create({
   title: { ...D.font.body },
   subtitle: { ...D.font.meta, marginTop: 2 },
   track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
-  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: D.onPrimary, boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
+  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: fixedColor('#FFFFFF'), boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
 });

@@ -3,7 +3,6 @@ import { type ReactNode, useState } from 'react';
 import { Animated, Easing, type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PostReactions } from '#/core/session/interactions';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
 import { reactionMeta, topReactions } from './reactions';
 import { PickerRow } from './ReactionPicker';
 import { useReactions } from './useReactions';
@@ -91,8 +90,8 @@ interface ReactionSummaryProps extends PostReactions {
 
 function whoReacted({ total, myReaction }: PostReactions) {
   if (!myReaction) return total;
-  if (total < 2) return t('You');
-  return total === 2 ? t('You and 1 other') : t('You and {{n}} others', { n: total - 1 });
+  if (total < 2) return 'You';
+  return total === 2 ? 'You and 1 other' : `You and ${total - 1} others`;
 }
 
 export function ReactionSummary({ commentCount, shareCount, onPressComments, ...tally }: ReactionSummaryProps) {
@@ -109,10 +108,10 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
       </View>
       {commentCount ? (
         <Text accessibilityRole="button" onPress={onPressComments} style={styles.count}>
-          {commentCount === 1 ? t('1 comment') : t('{{n}} comments', { n: commentCount })}
+          {commentCount === 1 ? '1 comment' : `${commentCount} comments`}
         </Text>
       ) : null}
-      {shareCount ? <Text style={styles.count}>{shareCount === 1 ? t('1 share') : t('{{n}} shares', { n: shareCount })}</Text> : null}
+      {shareCount ? <Text style={styles.count}>{shareCount === 1 ? '1 share' : `${shareCount} shares`}</Text> : null}
     </View>
   );
 }
