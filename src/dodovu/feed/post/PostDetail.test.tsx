@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { currentScreen, openScreen, signIn } from '../../../../test/app';
+import { currentScreen, openScreen } from '../../../../test/app';
+import { signIn } from '../../../../test/signIn';
 import { server } from '../../../../test/server';
 
 const { world } = server;
