@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { Animated, Easing, type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PostReactions } from '#/core/session/interactions';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
 import { reactionMeta, topReactions } from './reactions';
 import { PickerRow } from './ReactionPicker';
 import { useReactions } from './useReactions';
@@ -71,6 +72,7 @@ interface ActionButtonProps {
 const ActionButton = ({ label, icon, color, onPress, onLongPress }: ActionButtonProps) => (
   <Pressable
     accessibilityRole="button"
+    accessibilityLabel={t(label)}
     accessibilityState={{ selected: !!color }}
     delayLongPress={220}
     onPress={onPress}

@@ -14,7 +14,7 @@ const PADDING = 6;
  * The three dots of a card, and what they open. The panel lies above the list: a short card is lower than its menu, and
  * phones don't hand on presses beside a card.
  */
-export function PostMenu({ entries }: { entries: MenuEntry[] }) {
+export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEntry[]; label?: string }) {
   const button = useRef<View>(null);
   const window = useWindowDimensions();
   const [anchorY, setAnchorY] = useState<number>();
@@ -26,7 +26,7 @@ export function PostMenu({ entries }: { entries: MenuEntry[] }) {
       <Pressable
         ref={button}
         accessibilityRole="button"
-        accessibilityLabel={t('Post options')}
+        accessibilityLabel={t(label)}
         hitSlop={4}
         onPress={() => button.current?.measureInWindow((_x, y, _width, tall) => setAnchorY(y + tall))}
         style={({ pressed }) => [styles.dots, pressed && { backgroundColor: D.page }]}
@@ -43,6 +43,7 @@ export function PostMenu({ entries }: { entries: MenuEntry[] }) {
                 <Pressable
                   key={label}
                   role="menuitem"
+                  accessibilityLabel={t(label)}
                   onPress={() => {
                     close();
                     onPress();
