@@ -8,7 +8,7 @@ import { C } from '../kit/colors';
 import { Button, Field, LinkText, Logo } from '../kit/kit';
 import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
-import { asUaeMobile } from '../mobileNumber';
+import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
 import { googleSignInEnabled, googleToken } from './google';
 import { refusalText, useSignIn } from './useSignIn';

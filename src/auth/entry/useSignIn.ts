@@ -26,5 +26,5 @@ export function useSignIn(onChallenge: (challengeToken: string) => void) {
 export function refusalText({ message, attemptsLeft }: LoginFailure, wrongPassword: string) {
   if (/invalid email or password/i.test(message)) return wrongPassword;
   const text = t(message || 'Could not sign in. Please try again.');
-  return attemptsLeft === undefined ? text : `${text} ${t('({{count}} attempts left)', { count: attemptsLeft })}`;
+  return attemptsLeft === undefined ? text : `${text} ${t('({{left}} attempts left)', { left: attemptsLeft })}`;
 }

@@ -10,11 +10,12 @@ export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton co
 export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} {...props} />;
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
 
-export function Heading({ title, subtitle }: { title: string; subtitle?: string }) {
+export function Heading({ title, subtitle, centered }: { title: string; subtitle?: string; centered?: boolean }) {
+  const place = centered && styles.centered;
   return (
     <View style={styles.heading}>
-      <Text accessibilityRole="header" style={styles.title}>{title}</Text>
-      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      <Text accessibilityRole="header" style={[styles.title, place]}>{title}</Text>
+      {subtitle ? <Text style={[styles.subtitle, place]}>{subtitle}</Text> : null}
     </View>
   );
 }
@@ -48,6 +49,7 @@ const styles = StyleSheet.create({
   heading: { gap: 8, marginBottom: 20 },
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },
+  centered: { textAlign: 'center' },
   logo: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: C.blue },
   word: { color: '#FFFFFF', fontWeight: '800' },
   link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },

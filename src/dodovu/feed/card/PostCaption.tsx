@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
+import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import type { PostSectionProps } from '../PostSection';
@@ -16,7 +17,7 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
   const text = post.videoTitle ?? '';
   const ground = groundOf(post.xbackgroundcolor);
   const size = Number(post.xfontsize) || undefined;
-  const ink = ground && { color: isLight(ground) ? DARK_INK : '#FFFFFF' };
+  const ink = ground && { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') };
 
   const caption = (
     <>
@@ -37,7 +38,7 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
     </>
   );
 
-  if (ground) return <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
+  if (ground) return <LinearGradient colors={ground.map(fixedColor) as typeof ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
   if (!text) return null;
   return (
     <View style={styles.block}>
@@ -46,9 +47,6 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
     </View>
   );
 }
-
-// Shines through a little, so that night mode leaves it as dark as the light ground needs it.
-const DARK_INK = 'rgba(0,0,0,0.85)';
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: D.card.padding },

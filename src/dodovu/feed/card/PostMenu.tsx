@@ -43,6 +43,7 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
                 <Pressable
                   key={label}
                   role="menuitem"
+                  accessibilityLabel={t(label)}
                   onPress={() => {
                     close();
                     onPress();
