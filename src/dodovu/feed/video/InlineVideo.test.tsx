@@ -112,7 +112,7 @@ test('the buttons go away while it plays, and lead to every place of the video',
   playTo('content', 4);
   press('Back 10 seconds');
   expect(player('content')!.currentTime).toBe(0);
-  for (const _ of [1, 2, 3]) press('Forward 10 seconds');
+  Array.from({ length: 3 }, () => press('Forward 10 seconds'));
   expect(player('content')!.currentTime).toBe(20);
 
   press('Pause');

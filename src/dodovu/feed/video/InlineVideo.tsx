@@ -50,6 +50,7 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
 
   return (
     <View style={[styles.frame, { aspectRatio: frameRatio(media) }]}>
+      {/* Stays until the video's first frame covers it: another picture in its place would flash. */}
       {poster ? <Image source={{ uri: poster }} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
       {started ? <ActivityIndicator color={V.text} style={StyleSheet.absoluteFill} /> : (
         <Pressable accessibilityRole="button" accessibilityLabel={t('Play')} onPress={() => setStarted(true)} style={styles.poster}>
@@ -60,7 +61,6 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
       {active ? (
         <ControlledVideo
           uri={uri}
-          poster={poster}
           paused={inBreak}
           hideControls={inBreak}
           style={StyleSheet.absoluteFill}
