@@ -55,6 +55,7 @@ export function ControlledVideo({
   // On Android full screen counts as leaving the app, and the screen around holds the video then.
   const held = paused && (hideControls || !fullScreen);
   const stopped = held || !playing;
+  const waiting = loading && !stopped;
   const scrubbing = scrub !== undefined;
 
   const hideSoon = () => {
@@ -129,7 +130,7 @@ export function ControlledVideo({
         }}
       />
       <Pressable accessibilityLabel={t('Show video controls')} style={StyleSheet.absoluteFill} onPress={() => setShown(!shown)} />
-      {loading && !stopped ? <ActivityIndicator size="large" color={V.text} style={styles.spinner} /> : null}
+      {waiting ? <ActivityIndicator size="large" color={V.text} style={styles.spinner} /> : null}
       {shown && !hideControls ? (
         <LeftToRight pointerEvents="box-none" style={styles.controls}>
           <View style={styles.bar}>
@@ -161,8 +162,13 @@ export function ControlledVideo({
           </View>
           <View pointerEvents="box-none" style={styles.centre}>
             <Control label="Back 10 seconds" onPress={() => skip(-10)}><Ten back /></Control>
-            <Pressable accessibilityRole="button" accessibilityLabel={t(stopped ? 'Play' : 'Pause')} onPress={pressPlay} style={({ pressed }) => [styles.play, pressed && styles.pressed]}>
-              {loading && !stopped ? null : <Ionicons name={ended ? 'refresh' : stopped ? 'play' : 'pause'} size={30} color={V.text} style={stopped && !ended && styles.playIcon} />}
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t(stopped ? 'Play' : 'Pause')}
+              onPress={pressPlay}
+              style={({ pressed }) => [styles.play, pressed && styles.pressed]}
+            >
+              {waiting ? null : <Ionicons name={ended ? 'refresh' : stopped ? 'play' : 'pause'} size={30} color={V.text} style={stopped && !ended && styles.playIcon} />}
             </Pressable>
             <Control label="Forward 10 seconds" onPress={() => skip(10)}><Ten /></Control>
           </View>

@@ -108,7 +108,13 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
             <Text style={styles.sponsored}>Sponsored</Text>
           </View>
           {canSkip ? (
-            <Pressable accessibilityRole="button" accessibilityLabel={t('Skip ad')} hitSlop={6} onPress={end} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t('Skip ad')}
+              hitSlop={6}
+              onPress={end}
+              style={({ pressed }) => [styles.skip, pressed && styles.pressed]}
+            >
               <Text style={styles.skipText}>Skip ad</Text>
               <Ionicons name="play-skip-forward" size={14} color={V.text} />
             </Pressable>
@@ -116,7 +122,12 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
             <View style={styles.wait}><Text style={styles.waitText}>{wait}</Text></View>
           )}
         </View>
-        <Pressable accessibilityRole="button" accessibilityLabel={t(ctaLabel(ad))} onPress={() => openAd(ad, navigation)} style={({ pressed }) => [styles.cta, pressed && styles.pressed]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t(ctaLabel(ad))}
+          onPress={() => openAd(ad, navigation)}
+          style={({ pressed }) => [styles.cta, pressed && styles.pressed]}
+        >
           <View style={styles.names}>
             <Text notranslate={!!ad.headline} numberOfLines={1} style={styles.headline}>{ad.headline || 'Learn more'}</Text>
           </View>

@@ -14,7 +14,7 @@ const PADDING = 6;
  * The three dots of a card, and what they open. The panel lies above the list: a short card is lower than its menu, and
  * phones don't hand on presses beside a card.
  */
-export function PostMenu({ entries }: { entries: MenuEntry[] }) {
+export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEntry[]; label?: string }) {
   const window = useWindowDimensions();
   const [anchorY, setAnchorY] = useState<number>();
   const close = () => setAnchorY(undefined);
@@ -24,7 +24,7 @@ export function PostMenu({ entries }: { entries: MenuEntry[] }) {
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t('Post options')}
+        accessibilityLabel={t(label)}
         hitSlop={4}
         onPress={({ nativeEvent }) => setAnchorY(nativeEvent.pageY + 16)}
         style={({ pressed }) => [styles.dots, pressed && { backgroundColor: D.page }]}
