@@ -38,11 +38,7 @@ export function translateOptions(options: Record<string, unknown>) {
 }
 
 function localiseText(props: any): any {
-  if (props.notranslate !== undefined) {
-    const { notranslate, ...rest } = props;
-    return notranslate ? rest : localiseText(rest);
-  }
-  if (getLanguage() === 'en') return props;
+  if (getLanguage() === 'en' || props.notranslate) return props;
   const children = translateChildren(props.children);
   return children === props.children ? props : { ...props, children };
 }
