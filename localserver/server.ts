@@ -175,7 +175,7 @@ export const localPage = (html: string) =>
 
 function sendPage({ web, otherwise }: ServerOptions, request: IncomingMessage, response: ServerResponse, path: string) {
   if (otherwise) return otherwise(request, response);
-  if (!web) refuse(404, 'Not found');
+  if (!web) return path === '/' ? void response.end('Plendi') : refuse(404, 'Not found');
   if (path !== '/' && sendFile(request, response, web, path)) return;
   // A script that is answered with a page counts as loaded, and can't be had again without a reload.
   if (extname(path) || path.startsWith('/_expo/')) refuse(404, 'Not found');
