@@ -1,5 +1,5 @@
-import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { afterEach } from 'vitest';
+import { act, cleanup, configure, fireEvent, isInaccessible, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import type { RouteName } from '#/core/navigation/route';
 import { notifySessionChanged } from '#/core/session/interactions';
@@ -10,6 +10,11 @@ configure({
   // A screen's file is compiled when it is first opened.
   asyncUtilTimeout: 10_000,
   getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`),
+});
+
+// The whole app does things in its own time, as on a phone: React needn't warn of each.
+beforeAll(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });
 
 // The next test starts on a fresh phone.
@@ -32,12 +37,19 @@ export async function openApp(name: RouteName, params?: object) {
 /** The name of the screen on top. */
 export const currentRoute = () => navigationRef.getCurrentRoute()?.name;
 
+/** The one on top: screens beneath stay in the page, hidden. */
+const visible = (what: string, find: () => HTMLElement[]) => waitFor(() => {
+  const found = find().find((element) => !isInaccessible(element));
+  if (!found) throw new Error(`Nothing on the screen is called "${what}"`);
+  return found;
+});
+
 export async function type(label: string, text: string) {
-  const field = await screen.findByLabelText(label);
+  const field = await visible(label, () => screen.queryAllByLabelText(label, { selector: 'input, textarea' }));
   fireEvent.change(field, { target: { value: text } });
   return field;
 }
 
 export async function press(title: string) {
-  fireEvent.click(await screen.findByText(title));
+  fireEvent.click(await visible(title, () => screen.queryAllByText(title)));
 }
