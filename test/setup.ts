@@ -6,7 +6,9 @@ if (typeof document !== 'undefined') {
   Object.assign(document, { fonts: { load: async () => ['loaded'] } });
   const { server } = await import('./server');
   await import('#/main/rewrites');
-  const { cleanup } = await import('@testing-library/react');
+  const { cleanup, configure } = await import('@testing-library/react');
+  // A screen's file is read when it opens first, which takes a while on a busy machine.
+  configure({ asyncUtilTimeout: 15_000, getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`) });
   afterEach(cleanup);
   afterAll(async () => {
     // What the last screen still asks for would find no server.

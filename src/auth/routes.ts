@@ -1,4 +1,5 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { SessionUser } from '#/core/session/storedUser';
 
 declare global {
   namespace ReactNavigation {
@@ -8,7 +9,7 @@ declare global {
       Signupwithmobile: { mobileno?: string } | undefined;
       OtpScreen: { mobileno: string; retryAfter?: number };
       ConfirmEmail: { email?: string; retryAfter?: number };
-      LinkDeviceScreen: object | undefined;
+      LinkDeviceScreen: undefined;
       ForgotPasswordScreen: { email?: string } | undefined;
       YourInterestScreen: undefined;
       StepOne: undefined;
@@ -16,16 +17,14 @@ declare global {
       StepThree: { password: string };
       StepFour: { password: string };
       StepFive: { email?: string } | undefined;
-      TwoFactor: object | undefined;
-      LoginActivity: object | undefined;
-      ScanNumber: object | undefined;
-      LinkedDevices: object | undefined;
-      DeleteAccount: object | undefined;
+      TwoFactor: undefined;
+      LoginActivity: undefined;
+      ScanNumber: { userid?: string; userinfo?: SessionUser } | undefined;
+      LinkedDevices: undefined;
+      DeleteAccount: undefined;
     }
   }
 }
-
-const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
   { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
@@ -33,7 +32,7 @@ export const routes: RouteRow[] = [
   { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile') },
   { name: 'OtpScreen', screen: () => import('./signup/OtpScreen') },
   { name: 'ConfirmEmail', screen: () => import('./signup/ConfirmEmailScreen') },
-  { name: 'LinkDeviceScreen', screen: placeholder },
+  { name: 'LinkDeviceScreen', screen: () => import('./security/link/LinkDeviceScreen'), keep: true },
   { name: 'ForgotPasswordScreen', screen: () => import('./reset/ForgotPasswordScreen') },
   { name: 'YourInterestScreen', screen: () => import('./signup/YourInterestScreen') },
   { name: 'StepOne', screen: () => import('./signup/StepOne') },
@@ -41,9 +40,14 @@ export const routes: RouteRow[] = [
   { name: 'StepThree', screen: () => import('./signup/StepThree') },
   { name: 'StepFour', screen: () => import('./signup/StepFour') },
   { name: 'StepFive', screen: () => import('./entry/StepFive') },
-  { name: 'TwoFactor', screen: placeholder },
-  { name: 'LoginActivity', screen: placeholder },
-  { name: 'ScanNumber', screen: placeholder },
-  { name: 'LinkedDevices', screen: placeholder, options: { headerShown: true, title: 'Linked devices' } },
-  { name: 'DeleteAccount', screen: placeholder },
+  { name: 'TwoFactor', screen: () => import('./security/twoFactor/TwoFactor'), keep: true },
+  { name: 'LoginActivity', screen: () => import('./security/devices/LoginActivity') },
+  { name: 'ScanNumber', screen: () => import('./security/link/ScanNumber') },
+  {
+    name: 'LinkedDevices',
+    screen: () => import('./security/devices/LinkedDevices'),
+    keep: true,
+    options: { headerShown: true, title: 'Linked devices' },
+  },
+  { name: 'DeleteAccount', screen: () => import('./security/DeleteAccount'), keep: true },
 ];

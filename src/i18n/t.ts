@@ -1,4 +1,5 @@
 import { USE_LOCAL_SERVER } from '#/core/config';
+import { languageOf } from './languages';
 
 /** English text to translation. A text with `{{places}}` stands for all texts that have something in those places. */
 export type Phrases = Record<string, string>;
@@ -20,10 +21,12 @@ declare global {
 }
 
 const numbers = ['n', 'left', 'total'];
+const rightToLeft = /[\u0590-\u08ff]/;
 const arabicQuestionMark = ['ar', 'fa', 'fa-AF', 'ur', 'ps'];
 const REMEMBERED = 5000;
 
 let language = 'en';
+let isRTL = false;
 let phrases = new Map<string, string>();
 let lowerCase = new Map<string, string>();
 let templates: Template[] = [];
@@ -35,11 +38,15 @@ export const getLanguage = () => language;
 /** Texts appear in this language from now on; those on the screen stay until they are drawn anew. */
 export function setActiveLanguage(code: string, dictionary: Phrases = {}) {
   language = code;
-  phrases = new Map(Object.entries(dictionary).filter(([, translation]) => translation && typeof translation === 'string'));
+  isRTL = languageOf(code)?.rtl ?? false;
+  phrases = new Map();
   lowerCase = new Map();
   templates = [];
   remembered.clear();
-  for (const [english, translation] of phrases) {
+  for (const [english, translation] of Object.entries(dictionary)) {
+    // A downloaded dictionary may hold anything.
+    if (!translation || typeof translation !== 'string') continue;
+    phrases.set(english, translation);
     if (english.includes('{{')) templates.push(templateOf(english, translation));
     else lowerCase.set(english.toLowerCase(), translation);
   }
@@ -63,6 +70,12 @@ const fill = (text: string, values: Record<string, string | number>) =>
   text.replace(/\{\{(\w+)\}\}/g, (place, name: string) => String(values[name] ?? place));
 
 const wordOf = (text: string) => phrases.get(text) ?? lowerCase.get(text.toLowerCase());
+
+/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
+function aligned(text: string) {
+  const letter = /\p{L}/u.exec(text)?.[0];
+  return letter === undefined || rightToLeft.test(letter) === isRTL ? text : (isRTL ? '\u200f' : '\u200e') + text;
+}
 
 function byTemplate(text: string) {
   for (const template of templates) {
@@ -91,7 +104,7 @@ function lookUp(text: string) {
     return text;
   }
   const start = text.length - text.trimStart().length;
-  return text.slice(0, start) + translation + text.slice(start + core.length);
+  return text.slice(0, start) + aligned(translation) + text.slice(start + core.length);
 }
 
 function noteMissing(text: string) {
@@ -117,5 +130,5 @@ export function tr(text: string): string {
 export function t(text: string, values?: Record<string, string | number>): string {
   if (!values) return tr(text);
   if (language !== 'en' && !phrases.has(text)) noteMissing(text);
-  return fill(phrases.get(text) ?? text, values);
+  return aligned(fill(phrases.get(text) ?? text, values));
 }

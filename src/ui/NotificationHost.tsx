@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
-import { Animated, AppState, Pressable, StyleSheet, Text, useAnimatedValue, View } from 'react-native';
+import { Animated, AppState, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { type LocalNotification, pressDrawn, useDrawnNotifications } from '#/platform/localNotifications';
 import { Avatar } from './Avatar';
@@ -27,10 +28,10 @@ export function NotificationHost() {
 
 function Banner({ notification, inFront }: { notification: LocalNotification; inFront: boolean }) {
   const { title, body, data, call } = notification;
-  const shown = useAnimatedValue(0);
+  const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 200, useNativeDriver: true }).start();
+    Animated.timing(shown, { toValue: 1, duration: 200, useNativeDriver: false }).start();
   }, [shown]);
 
   // It waits for a user who is elsewhere; a newer one under the same id is shown for as long again.
@@ -52,8 +53,8 @@ function Banner({ notification, inFront }: { notification: LocalNotification; in
         </View>
         {call ? (
           <View style={styles.buttons}>
-            <CallButton title={call.decline} color={D.danger} onPress={() => pressDrawn(notification, 'decline')} />
-            <CallButton title={call.answer} color={D.online} onPress={() => pressDrawn(notification, 'answer')} />
+            <CallButton title={call.decline} color={fixedColor(D.danger)} onPress={() => pressDrawn(notification, 'decline')} />
+            <CallButton title={call.answer} color={fixedColor(D.online)} onPress={() => pressDrawn(notification, 'answer')} />
           </View>
         ) : null}
       </Pressable>

@@ -3,6 +3,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
 import { ToastHost } from './ToastHost';
 
 interface SheetProps extends PropsWithChildren {
@@ -47,17 +48,17 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
   const bottom = placement === 'bottom';
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
-      <Pressable tabIndex={-1} accessibilityLabel="Close" style={styles.beside} onPress={() => closeOnGround && onClose()} />
+      <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.beside} onPress={() => closeOnGround && onClose()} />
       <View
         role="dialog"
-        aria-label={label}
+        aria-label={label && t(label)}
         style={[styles.sheet, bottom ? [styles.bottomSheet, { paddingBottom: insets.bottom + 12 }] : styles.card, tall && styles.tall]}
       >
         {bottom ? <View style={styles.grip} /> : null}
         {title ? (
           <View style={styles.head}>
             <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>{title}</Text>
-            <Pressable accessibilityRole="button" accessibilityLabel="Close" hitSlop={10} onPress={onClose}>
+            <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={10} onPress={onClose}>
               <Ionicons name="close" size={24} color={D.textSecondary} />
             </Pressable>
           </View>

@@ -1,10 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { PASSWORD } from '../../../localserver/people';
-import { currentRoute, openApp, press, type } from '../../../test/app';
+import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
 import { server } from '../../../test/server';
 
 const { calls } = server.world;
+
+afterEach(freshPhone);
 
 test('a wrong password is explained, and both fields keep what was typed', async () => {
   await openApp('AuthScreen');
@@ -25,6 +27,6 @@ test('a mobile number typed with blanks is sent in the form of the server', asyn
   await type('Password', PASSWORD);
   await press('Log in');
 
-  await waitFor(() => expect(currentRoute()).toBe('HomeDodovu'));
+  await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
   expect(calls.find((call) => call.path === '/apis/auth/login' && call.status === 200)?.body).toMatchObject({ email: '+971501234567' });
 });

@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
-import { currentRoute, openApp, press, type } from '../../../test/app';
+import { afterEach, expect, test } from 'vitest';
+import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
 import { server } from '../../../test/server';
+
+afterEach(freshPhone);
 
 test('a forgotten password is replaced, after a wrong code too', async () => {
   const { world } = server;
@@ -16,7 +18,7 @@ test('a forgotten password is replaced, after a wrong code too', async () => {
   // What was chosen before the code turned out wrong is still there.
   await press('Continue');
   await press('Log in');
-  await waitFor(() => expect(currentRoute()).toBe('AuthScreen'));
+  await waitFor(() => expect(currentScreen()).toBe('AuthScreen'));
   expect(await screen.findByDisplayValue('layla@plendi.example')).toBeTruthy();
   expect(world.findByLogin('layla@plendi.example')?.password).toBe('another1');
 });

@@ -1,13 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
-import { currentRoute, openApp, press, type } from '../../../test/app';
+import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
 import { server } from '../../../test/server';
 
 const { world } = server;
 const sentCode = () => world.sentCodes.at(-1)!.code;
-const arrive = (route: string) => waitFor(() => expect(currentRoute()).toBe(route));
+const arrive = (route: string) => waitFor(() => expect(currentScreen()).toBe(route));
+
+afterEach(freshPhone);
 
 /** Fills in the last three steps, which both ways of signing up share. */
 async function giveDetails(name: string) {
@@ -69,7 +71,7 @@ test('an address that has an account leads to its log-in', async () => {
   expect(await screen.findByText('There is already an account with this email.')).toBeTruthy();
   await press('Log in to this account');
   expect(await screen.findByDisplayValue('layla@plendi.example')).toBeTruthy();
-  expect(currentRoute()).toBe('AuthScreen');
+  expect(currentScreen()).toBe('AuthScreen');
 });
 
 test('an expired code is refused, and a new one can be had once the server allows', async () => {

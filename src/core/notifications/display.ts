@@ -1,3 +1,4 @@
+import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { localNotifications } from '#/platform/localNotifications';
 import type { PushData } from './records';
@@ -11,14 +12,19 @@ const SHORTEST_RING = 3_000;
 
 let channels: Promise<void> | undefined;
 
-/** The kinds of notification that the phone's settings list. */
-export function ensureChannels() {
-  channels ??= localNotifications.createChannels([
+async function createChannels() {
+  await restoreLanguage();
+  await localNotifications.createChannels([
     { id: ALERT_CHANNEL, name: t('Messages and activity') },
     { id: CALL_CHANNEL, name: t('Incoming calls'), rings: true },
     // For what the server has the system show without naming a channel of ours.
     { id: 'default', name: t('Default Channel') },
-  ]).catch((error) => {
+  ]);
+}
+
+/** Makes sure of the kinds of notification that the phone's settings list, and of the user's language. */
+export function ensureChannels() {
+  channels ??= createChannels().catch((error) => {
     channels = undefined;
     throw error;
   });

@@ -7,6 +7,9 @@ import { nightColor, type Role } from './nightColor';
 
 type Properties = Record<string, any>;
 
+// React Native looks a component up each time its name is read from the package.
+const [view, text, input]: unknown[] = [View, Text, TextInput];
+
 /** What the colours of a style are used for; all others stay. */
 const styleRoles: Record<string, Role | undefined> = {
   backgroundColor: 'surface', overlayColor: 'surface',
@@ -119,8 +122,8 @@ export function setNight(night: boolean) {
 export function nightProperties(type: unknown, props: Properties): Properties {
   if (!active) return props;
   // Most elements are one of these two, and only their style has colours.
-  if (type === View) return withStyle(props, nightStyle(props.style));
-  if (type === Text) return withStyle(props, nightText(props.style));
+  if (type === view) return withStyle(props, nightStyle(props.style));
+  if (type === text) return withStyle(props, nightText(props.style));
   let night = props;
   for (const name in props) {
     const value = nightValue(name, props[name]);
@@ -128,7 +131,7 @@ export function nightProperties(type: unknown, props: Properties): Properties {
     if (night === props) night = { ...props };
     night[name] = value;
   }
-  return type === TextInput ? withStyle(night, nightText(night.style)) : night;
+  return type === input ? withStyle(night, nightText(night.style)) : night;
 }
 
 /** Screens are written in day colours only; by night each element is given others when it is created. */

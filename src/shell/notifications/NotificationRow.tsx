@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { AppNotification } from '#/core/notifications/records';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { lineStart } from '#/i18n/lineStart';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { badgeFor, describe, noticeFor } from './kinds';
@@ -43,6 +44,7 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
       <View style={styles.texts}>
         {notice ? <Text style={styles.name}>{notice.title}</Text> : (
           <Text notranslate numberOfLines={3} style={styles.sentence}>
+            {lineStart}
             <Text notranslate style={styles.name}>{actor?.name || t('Someone')}</Text>
             {` ${describe(notification)}`}
           </Text>

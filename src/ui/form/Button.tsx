@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { t } from '#/i18n/t';
 import { type FormColors, formColors } from './colors';
 
 interface ButtonProps {
@@ -24,7 +25,7 @@ export function Button({ title, icon, onPress, disabled, loading, variant = 'pri
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={title}
+      accessibilityLabel={t(title)}
       aria-busy={loading}
       disabled={off}
       onPress={onPress}

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { t } from '#/i18n/t';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
@@ -26,7 +27,7 @@ export function Field({ label, error, password, prefix, colors = formColors, val
         <View style={[frame.content, !!prefix && number]}>
           {prefix ? <Text notranslate style={[styles.prefix, { color: colors.text }]}>{prefix}</Text> : null}
           <TextInput
-            accessibilityLabel={label}
+            accessibilityLabel={t(label)}
             keyboardType="default"
             placeholderTextColor={colors.hint}
             {...(password && { autoCapitalize: 'none', autoCorrect: false })}
@@ -47,7 +48,7 @@ export function Field({ label, error, password, prefix, colors = formColors, val
         {password ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={hidden ? 'Show password' : 'Hide password'}
+            accessibilityLabel={t(hidden ? 'Show password' : 'Hide password')}
             hitSlop={10}
             onPress={() => setHidden(!hidden)}
             style={styles.eye}

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useEffect } from 'react';
-import { Animated, Pressable, StyleSheet, Text, useAnimatedValue, View } from 'react-native';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 
@@ -15,7 +16,7 @@ interface SwitchRowProps {
 
 /** A setting that is on or off; the whole row switches it. */
 export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
-  const place = useAnimatedValue(value ? 1 : 0);
+  const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     Animated.timing(place, { toValue: value ? 1 : 0, duration: 140, useNativeDriver: false }).start();
   }, [place, value]);
@@ -47,5 +48,5 @@ const styles = StyleSheet.create({
   title: { ...D.font.body },
   subtitle: { ...D.font.meta, marginTop: 2 },
   track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
-  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: D.onPrimary, boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
+  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: fixedColor('#FFFFFF'), boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
 });

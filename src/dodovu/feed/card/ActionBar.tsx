@@ -22,7 +22,7 @@ interface ActionBarProps {
 
 /** What people did with a post, and what the viewer can do. */
 export default function ActionBar({ postId, userId, reactions, commentCount, shareCount, onComment, onShare, onChanged }: ActionBarProps) {
-  const { tally, react } = useReactions({ postId, viewerId: userId, initial: reactions, onChange: onChanged });
+  const { tally, react, busy } = useReactions({ postId, viewerId: userId, initial: reactions, onChange: onChanged });
   const [anchorY, setAnchorY] = useState<number>();
   const [scale] = useState(() => new Animated.Value(1));
   const mine = reactionMeta(tally.myReaction);
@@ -30,7 +30,7 @@ export default function ActionBar({ postId, userId, reactions, commentCount, sha
   const choose = (kind: string) => {
     setAnchorY(undefined);
     void react(kind);
-    if (kind === tally.myReaction) return;
+    if (busy || kind === tally.myReaction) return;
     Animated.sequence([
       Animated.timing(scale, { toValue: 1.25, duration: 110, easing: Easing.out(Easing.quad), useNativeDriver: true }),
       Animated.spring(scale, { toValue: 1, friction: 4, useNativeDriver: true }),
@@ -72,6 +72,7 @@ interface ActionButtonProps {
 const ActionButton = ({ label, icon, color, onPress, onLongPress }: ActionButtonProps) => (
   <Pressable
     accessibilityRole="button"
+    accessibilityLabel={t(label)}
     accessibilityState={{ selected: !!color }}
     delayLongPress={220}
     onPress={onPress}
@@ -91,8 +92,8 @@ interface ReactionSummaryProps extends PostReactions {
 
 function whoReacted({ total, myReaction }: PostReactions) {
   if (!myReaction) return total;
-  if (total < 2) return t('You');
-  return total === 2 ? t('You and 1 other') : t('You and {{n}} others', { n: total - 1 });
+  if (total < 2) return 'You';
+  return total === 2 ? 'You and 1 other' : `You and ${total - 1} others`;
 }
 
 export function ReactionSummary({ commentCount, shareCount, onPressComments, ...tally }: ReactionSummaryProps) {
@@ -109,10 +110,10 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
       </View>
       {commentCount ? (
         <Text accessibilityRole="button" onPress={onPressComments} style={styles.count}>
-          {commentCount === 1 ? t('1 comment') : t('{{n}} comments', { n: commentCount })}
+          {commentCount === 1 ? '1 comment' : `${commentCount} comments`}
         </Text>
       ) : null}
-      {shareCount ? <Text style={styles.count}>{shareCount === 1 ? t('1 share') : t('{{n}} shares', { n: shareCount })}</Text> : null}
+      {shareCount ? <Text style={styles.count}>{shareCount === 1 ? '1 share' : `${shareCount} shares`}</Text> : null}
     </View>
   );
 }

@@ -47,7 +47,7 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
         <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, pageWidth) }] }]}>
           {pictures.map(({ url }, at) => Math.abs(at - index) < 2 && (
             <View key={at} style={[styles.page, { width, start: at * width }]}>
-              <Image source={{ uri: mediaAddress(url) ?? undefined }} contentFit="contain" style={styles.picture} />
+              <Image source={{ uri: mediaAddress(url) ?? undefined }} contentFit="contain" draggable={false} style={styles.picture} />
             </View>
           ))}
         </Animated.View>
@@ -80,7 +80,7 @@ const Arrow = ({ label, icon, style, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', backgroundColor: V.ground },
+  ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.ground },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   picture: { width: '100%', height: '70%' },
   top: { position: 'absolute', top: 40, start: 16, end: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { useLanguage } from '#/i18n/TranslationProvider';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import { VerifiedMark } from '#/ui/VerifiedMark';
@@ -14,6 +14,10 @@ import { type MenuEntry, PostMenu } from './PostMenu';
 import { TimeAgo } from './TimeAgo';
 import { useAuthorFollow } from './useAuthorFollow';
 
+// Invisible. Without them a name in other letters than the app's would turn the whole line round.
+const LEFT_TO_RIGHT = '\u200E';
+const RIGHT_TO_LEFT = '\u200F';
+
 interface PostHeaderProps extends Pick<PostSectionProps, 'post' | 'navigation' | 'userid' | 'group' | 'onPostDeleted'> {
   onSave: () => void;
   onReport: () => void;
@@ -23,6 +27,7 @@ interface PostHeaderProps extends Pick<PostSectionProps, 'post' | 'navigation' |
 export function PostHeader({ post, navigation, userid = '', group, onPostDeleted, onSave, onReport }: PostHeaderProps) {
   const { userid: authorId = '', name = '', image, verifiedBadge } = post.userInfo ?? {};
   const { state, busy, follow, unfollow } = useAuthorFollow(post, userid);
+  const { isRTL } = useLanguage();
   const own = authorId === userid;
   const open = (person: NamedPerson) => openPerson(navigation, person, userid);
   const openAuthor = () => open({ _id: authorId, name, image });
@@ -51,12 +56,13 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
       </Pressable>
       <Pressable accessibilityRole="button" onPress={openAuthor} style={styles.names}>
         <Text numberOfLines={2} style={styles.line}>
+          {isRTL ? RIGHT_TO_LEFT : LEFT_TO_RIGHT}
           <UserText style={styles.name}>{name}</UserText>
           {verifiedBadge ? <Text> <VerifiedMark /></Text> : null}
           <Circumstances post={post} onPerson={open} />
         </Text>
         <Text style={styles.meta}>
-          <TimeAgo time={post.xtime} />{' · '}<Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
+          <TimeAgo time={post.xtime} style={styles.meta} />{' · '}<Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
         </Text>
       </Pressable>
       {own ? null : state === 'following' ? (
@@ -89,7 +95,7 @@ function Circumstances({ post, onPerson }: { post: DodovuPost; onPerson: (person
       {feeling ? <Text>{' is feeling '}{feeling.emoji} <Text>{feeling.label}</Text></Text> : null}
       {first ? <Text>{' with '}{person(first)}</Text> : null}
       {tagged.length === 2 ? <Text>{' and '}{person(second)}</Text> : null}
-      {tagged.length > 2 ? <Text> {t('and {{n}} others', { n: tagged.length - 1 })}</Text> : null}
+      {tagged.length > 2 ? <Text>{` and ${tagged.length - 1} others`}</Text> : null}
       {place ? <Text>{feeling || first ? ' at ' : ' is at '}<UserText style={styles.name}>{place}</UserText></Text> : null}
     </>
   );
@@ -102,7 +108,7 @@ function audienceIcon({ audience }: DodovuPost, group: PostSectionProps['group']
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingTop: 12, paddingStart: D.card.padding, paddingEnd: 4 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingTop: 12, paddingStart: D.card.padding, paddingEnd: 4 },
   names: { flex: 1, minHeight: D.avatar.md, justifyContent: 'center' },
   line: { fontSize: 15, lineHeight: 20, color: D.text },
   name: { ...D.font.name },

@@ -4,7 +4,6 @@ import { followUserAsync, unfollowUserAsync } from '#/core/session/users';
 import { useAppDispatch } from '#/core/store';
 import { toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
-import { t } from '#/i18n/t';
 import type { DodovuPost } from '../records';
 
 /** How the viewer stands to a post's author, the same on every card of that author. */
@@ -39,7 +38,7 @@ export function useAuthorFollow(post: DodovuPost, viewerId = '') {
     const answer = await dispatch(unfollowUserAsync({ userId: viewerId, followId: authorId }));
     if (!unfollowUserAsync.fulfilled.match(answer)) return tell('error', 'Could not unfollow');
     setAsked(false);
-    tell('success', t('Unfollowed {{name}}', { name }).trim());
+    tell('success', name ? `Unfollowed ${name}` : 'Unfollowed');
   });
 
   return { state, busy, follow, unfollow };
