@@ -48,7 +48,7 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
   const bottom = placement === 'bottom';
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
-      <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={() => closeOnGround && onClose()} />
+      <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.beside} onPress={() => closeOnGround && onClose()} />
       <View
         role="dialog"
         aria-label={label && t(label)}
@@ -71,6 +71,8 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
 }
 
 const styles = StyleSheet.create({
+  // A browser gives it the focus when the sheet opens, and would frame the whole screen.
+  beside: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
   ground: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)' },
   atBottom: { justifyContent: 'flex-end' },
   atCenter: { justifyContent: 'center', alignItems: 'center', padding: 24 },

@@ -480,5 +480,4 @@ export const phrases = [
   ['{{n}} of {{total}}', '{{n}} من {{total}}', '{{total}} में से {{n}}', '{{total}}টির মধ্যে {{n}}টি'],
   ['{{n}} km', '{{n}} كم', '{{n}} किमी', '{{n}} কিমি'],
   ['{{n}} km away', 'على بُعد {{n}} كم', '{{n}} किमी दूर', '{{n}} কিমি দূরে'],
-  // Sentences with names
 ];

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { PASSWORD } from '../../localserver/people';
 import { startServer } from '../../localserver/server';
+import { routes } from '../../src/main/rooms';
 import { launchBrowser } from '../../tools/browser';
 import { buildWeb } from '../../tools/web';
 
@@ -17,10 +18,9 @@ test('every screen opens without a crash page, though most get no parameters', {
     await page.getByText('Log in', { exact: true }).click();
     await page.getByLabel('Home feed').waitFor();
 
-    const names = await page.evaluate(() => globalThis.plendiRoutes!);
-    expect(names.length).toBe(173);
+    expect(routes.length).toBe(173);
     const crashed: string[] = [];
-    for (const name of names) {
+    for (const { name } of routes) {
       await page.evaluate((route) => globalThis.plendiOpen!(route), name);
       await page.waitForFunction((route) => location.pathname === `/${route}` || document.body.innerText.includes('Something went wrong'), name, { timeout: 10_000 })
         .catch(() => undefined);
