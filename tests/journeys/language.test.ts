@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PASSWORD } from '../../localserver/people';
 import { type LocalServer, startServer } from '../../localserver/server';
+import { routes } from '../../src/main/rooms';
 import { launchBrowser } from '../../tools/browser';
 import { buildWeb } from '../../tools/web';
 
@@ -35,7 +36,7 @@ async function openProfile(page: Page) {
   return x < 100 ? 'left' : 'right';
 }
 
-test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 60_000 }, async () => {
+test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 120_000 }, async () => {
   const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
   page.setDefaultTimeout(10_000);
   let starts = 0;
@@ -62,14 +63,22 @@ test('a user changes the language of the whole app, and with it the side where l
   expect(await openProfile(page)).toBe('left');
   await page.getByText('تسجيل الخروج', { exact: true }).waitFor();
   expect([starts, layla().language]).toEqual([2, 'ar']);
+
+  // Whatever opens without parameters is in Arabic.
+  for (const { name } of routes) {
+    await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
+    await page.waitForTimeout(60);
+  }
   expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
+  await page.reload();
+  await openProfile(page);
 
   await choose(page, 'اردو');
   await page.getByText('زبانیں').waitFor();
-  expect(starts).toBe(2);
+  expect(starts).toBe(3);
 
   await choose(page, 'English');
   expect(await openProfile(page)).toBe('right');
   await page.getByText('Logout', { exact: true }).waitFor();
-  expect(starts).toBe(3);
+  expect(starts).toBe(4);
 });
