@@ -32,7 +32,7 @@ export default defineConfig({
   },
   define,
   test: {
-    include: ['{src,localserver,test}/**/*.test.ts?(x)'],
+    include: ['{src,localserver,test,tests}/**/*.test.ts?(x)'],
     environment: 'happy-dom',
     environmentOptions: {
       happyDOM: {

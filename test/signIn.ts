@@ -1,13 +1,12 @@
+import * as v from 'valibot';
+import { SessionReply, storeSession } from '#/auth/storeSession';
 import { direct } from '#/core/net/direct';
-import { notifySessionChanged } from '#/core/session/interactions';
-import { storage } from '#/core/storage';
 import { PASSWORD } from '../localserver/people';
 
-/** Signs the tested app in and gives back who it is. */
+/** Signs somebody in on this device, as the log-in screen does, and gives back who it is. */
 export async function signIn(email = 'layla@plendi.example') {
   const { data } = await direct('/apis/auth/login', { body: { email, password: PASSWORD }, device: true });
-  const { token, refreshToken, usersdata } = data as any;
-  await storage.setMany({ token, refreshToken, userdata: JSON.stringify(usersdata) });
-  notifySessionChanged();
-  return usersdata as { _id: string; name: string };
+  const session = v.parse(SessionReply, data);
+  await storeSession(session);
+  return session.usersdata;
 }

@@ -38,7 +38,9 @@ export function translateOptions(options: Record<string, unknown>) {
 }
 
 function localiseText(props: any): any {
-  if (getLanguage() === 'en' || props.notranslate) return props;
+  // Quicker than a copy that leaves it out, and React Native takes it for missing.
+  if (props.notranslate) return { ...props, notranslate: undefined };
+  if (getLanguage() === 'en') return props;
   const children = translateChildren(props.children);
   return children === props.children ? props : { ...props, children };
 }

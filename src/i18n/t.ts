@@ -39,11 +39,14 @@ export const getLanguage = () => language;
 export function setActiveLanguage(code: string, dictionary: Phrases = {}) {
   language = code;
   isRTL = languageOf(code)?.rtl ?? false;
-  phrases = new Map(Object.entries(dictionary).filter(([, translation]) => translation && typeof translation === 'string'));
+  phrases = new Map();
   lowerCase = new Map();
   templates = [];
   remembered.clear();
-  for (const [english, translation] of phrases) {
+  for (const [english, translation] of Object.entries(dictionary)) {
+    // A downloaded dictionary may hold anything.
+    if (!translation || typeof translation !== 'string') continue;
+    phrases.set(english, translation);
     if (english.includes('{{')) templates.push(templateOf(english, translation));
     else lowerCase.set(english.toLowerCase(), translation);
   }

@@ -1,3 +1,4 @@
+import type { Socket } from 'socket.io-client';
 import { device } from './device';
 import type { push as phone, PushMessage } from './push';
 
@@ -7,26 +8,34 @@ type Listener = (message: PushMessage) => void;
 const server = globalThis.plendiSettings?.USE_LOCAL_SERVER ? globalThis.plendiSettings.LOCAL_SERVER : undefined;
 const listeners = { arrive: new Set<Listener>(), press: new Set<Listener>() };
 let inBackground: (message: PushMessage) => Promise<void> = async () => undefined;
-let connected = false;
+let socket: Socket | undefined;
+
+const listened = () => listeners.arrive.size + listeners.press.size > 0;
 
 async function connect() {
-  if (connected || !server) return;
-  connected = true;
   const [{ io }, id] = await Promise.all([import('socket.io-client'), device.id()]);
-  io(`${server}/pushes`, { auth: { device: id }, transports: ['websocket'], forceNew: true }).on('push', ({ how, ...message }: Handed) => {
+  if (socket || !listened()) return;
+  socket = io(`${server}/pushes`, { auth: { device: id }, transports: ['websocket'], forceNew: true });
+  socket.on('push', ({ how, ...message }: Handed) => {
     if (how === 'arrive' && document.visibilityState === 'hidden') void inBackground(message);
     else for (const listener of [...listeners[how]]) listener(message);
   });
 }
 
-// The first screen doesn't wait for this.
-const connectLater = () => (globalThis.requestIdleCallback ?? setTimeout)(() => void connect());
+function disconnect() {
+  // The app may only be drawn anew.
+  if (listened()) return;
+  socket?.disconnect();
+  socket = undefined;
+}
 
 function listen(how: Handed['how'], listener: Listener) {
-  connectLater();
   listeners[how].add(listener);
+  // The first screen doesn't wait for this.
+  if (server) (globalThis.requestIdleCallback ?? setTimeout)(() => void connect());
   return () => {
     listeners[how].delete(listener);
+    setTimeout(disconnect);
   };
 }
 

@@ -81,7 +81,9 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       <ScreenHeader title="Deactivate or delete" />
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Text accessibilityRole="header" style={styles.title}>{user?.name ? `${user.name}, what would you like to do?` : 'What would you like to do?'}</Text>
+          <Text notranslate accessibilityRole="header" style={styles.title}>
+            {user?.name ? t('{{name}}, what would you like to do?', { name: user.name }) : t('What would you like to do?')}
+          </Text>
           <Text style={styles.text}>You can take a break, or leave for good.</Text>
           <View accessibilityRole="radiogroup" style={styles.choices}>
             <Choice
@@ -130,7 +132,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
             title={way.action}
             colors={{ ...formColors, accent: way.color, accentPressed: way.color }}
             loading={leaving.busy}
-            disabled={!user}
+            disabled={!user?._id}
             onPress={ask}
             style={styles.action}
           />

@@ -6,8 +6,9 @@ import { storage } from '#/core/storage';
 import { accounts } from '../../../localserver/accounts';
 import { PASSWORD } from '../../../localserver/people';
 import { openCodes } from '../../../localserver/totp';
-import { currentScreen, openScreen, signIn } from '../../../test/app';
+import { currentScreen, openScreen } from '../../../test/app';
 import { server } from '../../../test/server';
+import { signIn } from '../../../test/signIn';
 
 const { world } = server;
 const [layla] = world.people;

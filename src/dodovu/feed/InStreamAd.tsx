@@ -108,7 +108,13 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
             <Text style={styles.sponsored}>Sponsored</Text>
           </View>
           {canSkip ? (
-            <Pressable accessibilityRole="button" accessibilityLabel={t('Skip ad')} hitSlop={6} onPress={end} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t('Skip ad')}
+              hitSlop={6}
+              onPress={end}
+              style={({ pressed }) => [styles.skip, pressed && styles.pressed]}
+            >
               <Text style={styles.skipText}>Skip ad</Text>
               <Ionicons name="play-skip-forward" size={14} color={V.text} />
             </Pressable>
@@ -116,7 +122,12 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
             <View style={styles.wait}><Text style={styles.waitText}>{wait}</Text></View>
           )}
         </View>
-        <Pressable accessibilityRole="button" accessibilityLabel={t(ctaLabel(ad))} onPress={() => openAd(ad, navigation)} style={({ pressed }) => [styles.cta, pressed && styles.pressed]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t(ctaLabel(ad))}
+          onPress={() => openAd(ad, navigation)}
+          style={({ pressed }) => [styles.cta, pressed && styles.pressed]}
+        >
           <View style={styles.names}>
             <Text notranslate={!!ad.headline} numberOfLines={1} style={styles.headline}>{ad.headline || 'Learn more'}</Text>
           </View>
@@ -186,7 +197,7 @@ const styles = StyleSheet.create({
   ctaLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.primary },
   track: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 3, backgroundColor: 'rgba(255,255,255,0.25)' },
   played: { height: 3, backgroundColor: '#FFC400' },
-  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: 'rgba(22,24,35,0.94)' },
+  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: V.surface },
   menuRow: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   menuText: { fontSize: 14, fontWeight: '500', color: V.text },
 });

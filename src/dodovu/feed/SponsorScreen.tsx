@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
@@ -10,9 +9,10 @@ import { Avatar } from '#/ui/Avatar';
 import { VerifiedMark } from '#/ui/VerifiedMark';
 import { adMedia, ctaLabel, type DeliveredAd, reportImpression, trackAdEvent } from './adDelivery';
 import { explainAd, openAd } from './ads/adActions';
-import { hideAd, useIsHidden } from './ads/hiddenAds';
+import { PostMenu } from './card/PostMenu';
 import { InStreamAd } from './InStreamAd';
 import { adKey, isVideoAd } from './inStreamAds';
+import { removePost, useIsRemoved } from './removedPosts';
 
 interface SponsorScreenProps {
   ad?: DeliveredAd | null;
@@ -22,16 +22,16 @@ interface SponsorScreenProps {
 
 /** An ad that stands among the posts. */
 export function SponsorScreen({ ad, visible = false }: SponsorScreenProps) {
-  const hidden = useIsHidden(adKey(ad));
+  const hidden = useIsRemoved(adKey(ad) ?? '');
   return ad && !hidden ? <SponsorCard ad={ad} visible={visible} /> : null;
 }
 
 function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
   const navigation = useNavigation();
-  const [menuOpen, setMenuOpen] = useState(false);
   const [videoOver, setVideoOver] = useState(false);
   const { deliveryId, advertiser, headline, primaryText, description } = ad;
-  const picture = adMedia(ad.media?.[0]) ?? adMedia(ad.thumbnail);
+  // A promoted post may hold a video, which only its thumbnail shows.
+  const picture = [ad.media?.[0], ad.thumbnail].map(adMedia).find((address) => address && !/\.(mp4|mov|webm|m3u8)(\?|$)/i.test(address));
 
   useEffect(() => {
     if (visible) reportImpression(deliveryId);
@@ -42,14 +42,10 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
     trackAdEvent(deliveryId, 'AD_PROFILE_VISIT');
     navigation.navigate('UserProfile', { userid: advertiser._id, name: advertiser.name, image: advertiser.image });
   };
-  const report = () => {
-    trackAdEvent(deliveryId, 'AD_REPORT');
-    hideAd(adKey(ad));
-    alert('Thank you', 'We will look at this ad.');
-  };
-  const hide = () => {
-    trackAdEvent(deliveryId, 'AD_HIDE');
-    hideAd(adKey(ad));
+  const refuse = (eventType: 'AD_HIDE' | 'AD_REPORT') => {
+    trackAdEvent(deliveryId, eventType);
+    removePost(adKey(ad) ?? '');
+    if (eventType === 'AD_REPORT') alert('Thank you', 'We will look at this ad.');
   };
 
   return (
@@ -65,77 +61,48 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
             <Text style={styles.sponsored}>Sponsored</Text>
           </View>
         </Pressable>
-        <Pressable accessibilityRole="button" accessibilityLabel={t('Ad options')} onPress={() => setMenuOpen(!menuOpen)} style={({ pressed }) => [styles.options, pressed && { backgroundColor: D.page }]}>
-          <Ionicons name="ellipsis-horizontal" size={20} color={D.textSecondary} />
-        </Pressable>
+        <PostMenu
+          label="Ad options"
+          entries={[
+            { label: 'Hide this ad', icon: 'eye-off-outline', onPress: () => refuse('AD_HIDE') },
+            { label: 'Report this ad', icon: 'flag-outline', danger: true, onPress: () => refuse('AD_REPORT') },
+            { label: 'Why am I seeing this?', icon: 'information-circle-outline', onPress: () => void explainAd(ad, 'Why am I seeing this ad?') },
+          ]}
+        />
       </View>
 
       {headline ? <Text notranslate style={styles.headline}>{headline}</Text> : null}
       {primaryText ? <Text notranslate style={styles.text}>{primaryText}</Text> : null}
 
-      {picture ? (
-        <View style={styles.media}>
-          {isVideoAd(ad) ? (
-            videoOver ? null : <InStreamAd ad={ad} active={visible} onFinished={() => setVideoOver(true)} />
-          ) : (
-            <Pressable accessibilityRole="link" accessibilityLabel={headline || t(ctaLabel(ad))} onPress={() => openAd(ad, navigation)} style={StyleSheet.absoluteFill}>
-              <Image source={{ uri: picture }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} />
-            </Pressable>
-          )}
-        </View>
+      {isVideoAd(ad) ? (
+        <View style={styles.media}>{videoOver ? null : <InStreamAd ad={ad} active={visible} onFinished={() => setVideoOver(true)} />}</View>
+      ) : picture ? (
+        <Pressable accessibilityRole="link" accessibilityLabel={headline || t(ctaLabel(ad))} onPress={() => openAd(ad, navigation)}>
+          <Image source={{ uri: picture }} contentFit="cover" transition={120} style={styles.media} />
+        </Pressable>
       ) : null}
 
       <Pressable accessibilityRole="button" onPress={() => openAd(ad, navigation)} style={({ pressed }) => [styles.bar, pressed && { opacity: 0.7 }]}>
         <View style={styles.names}><Text notranslate numberOfLines={1} style={styles.description}>{description || advertiser?.name}</Text></View>
         <View style={styles.button}><Text numberOfLines={1} style={styles.buttonText}>{ctaLabel(ad)}</Text></View>
       </Pressable>
-
-      {menuOpen ? (
-        <>
-          <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={() => setMenuOpen(false)} />
-          <View style={styles.menu}>
-            <MenuRow title="Hide this ad" onPress={hide} />
-            <MenuRow title="Report this ad" danger onPress={report} />
-            <MenuRow
-              title="Why am I seeing this?"
-              onPress={() => {
-                setMenuOpen(false);
-                void explainAd(ad, 'Why am I seeing this ad?');
-              }}
-            />
-          </View>
-        </>
-      ) : null}
     </View>
   );
 }
 
-const MenuRow = ({ title, danger, onPress }: { title: string; danger?: boolean; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.menuRow, pressed && { backgroundColor: D.page }]}>
-    <Text style={[styles.menuText, danger && { color: D.danger }]}>{title}</Text>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   card: { marginBottom: D.card.gap, backgroundColor: D.surface },
-  header: { flexDirection: 'row', alignItems: 'center', paddingStart: D.card.padding, paddingEnd: 4, paddingVertical: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: D.card.padding, paddingVertical: 8 },
   advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   names: { flex: 1, alignItems: 'flex-start' },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { ...D.font.name, flexShrink: 1 },
   sponsored: { ...D.font.meta, marginTop: 1 },
-  options: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   headline: { ...D.font.name, paddingHorizontal: D.card.padding, marginBottom: 4 },
   text: { ...D.font.body, paddingHorizontal: D.card.padding, marginBottom: 10 },
   media: { height: 220, backgroundColor: D.fill },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: D.card.padding },
   description: { ...D.font.body, fontWeight: '600' },
   button: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.md, backgroundColor: D.fill },
-  buttonText: { fontSize: 14, fontWeight: '700', color: D.text },
-  menu: {
-    position: 'absolute', top: 54, end: 12, minWidth: 200, borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: D.surface,
-    boxShadow: '0 4px 16px rgba(0,0,0,0.2)',
-  },
-  menuRow: { minHeight: 46, justifyContent: 'center', paddingHorizontal: 16 },
-  menuText: { fontSize: 15, fontWeight: '500', color: D.text },
+  buttonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.text },
 });

@@ -55,8 +55,11 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
     void redeem(found);
   };
 
-  // Back closes the camera first, whichever way it was asked for.
-  usePreventRemove(Scanner !== undefined, closeScanner);
+  // Back closes the camera first, whichever way it was asked for. Other ways out, such as a sign-in, go on.
+  usePreventRemove(Scanner !== undefined, ({ data: { action } }) => {
+    closeScanner();
+    if (action.type !== 'GO_BACK' && action.type !== 'POP') navigation.dispatch(action);
+  });
 
   if (challenge) {
     return (
@@ -103,7 +106,7 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
         />
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
         <Note>The code works once and expires after two minutes. Your other phone stays signed in.</Note>
-        <LinkText title="Log in with a password instead" color={C.blue} onPress={navigation.goBack} />
+        <LinkText title="Log in with a password instead" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
       </View>
     </AuthPage>
   );

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
+import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import type { PostSectionProps } from '../PostSection';
@@ -15,14 +16,14 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
   const [expanded, setExpanded] = useState(false);
   const text = post.videoTitle ?? '';
   const ground = groundOf(post.xbackgroundcolor);
-  const size = Number(post.xfontsize) || undefined;
-  const ink = ground && { color: isLight(ground) ? DARK_INK : '#FFFFFF' };
+  const size = Number(post.xfontsize) || 15;
+  const ink = ground && { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') };
 
   const caption = (
     <>
       <RichText
         text={text}
-        style={ground ? [styles.large, ink, { fontSize: Math.max(size ?? 0, 22) }] : [styles.plain, size ? { fontSize: size } : null]}
+        style={ground ? [styles.large, ink, { fontSize: Math.max(size, 22) }] : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]}
         linkStyle={ink}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
@@ -37,7 +38,7 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
     </>
   );
 
-  if (ground) return <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
+  if (ground) return <LinearGradient colors={ground.map(fixedColor) as typeof ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
   if (!text) return null;
   return (
     <View style={styles.block}>
@@ -47,9 +48,6 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
   );
 }
 
-// Shines through a little, so that night mode leaves it as dark as the light ground needs it.
-const DARK_INK = 'rgba(0,0,0,0.85)';
-
 const styles = StyleSheet.create({
   block: { paddingHorizontal: D.card.padding },
   plain: { ...D.font.body },
@@ -57,6 +55,6 @@ const styles = StyleSheet.create({
     minHeight: 250, alignItems: 'center', justifyContent: 'center', marginHorizontal: D.card.padding, paddingHorizontal: 20, paddingVertical: 16,
     borderRadius: D.radius.md,
   },
-  large: { fontWeight: '700', lineHeight: undefined, textAlign: 'center' },
+  large: { fontWeight: '700', textAlign: 'center' },
   toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: 4 },
 });

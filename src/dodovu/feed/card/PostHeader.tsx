@@ -62,7 +62,7 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
           <Circumstances post={post} onPerson={open} />
         </Text>
         <Text style={styles.meta}>
-          <TimeAgo time={post.xtime} />{' · '}<Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
+          <TimeAgo time={post.xtime} style={styles.meta} />{' · '}<Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
         </Text>
       </Pressable>
       {own ? null : state === 'following' ? (
