@@ -1,12 +1,20 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { PASSWORD } from '../../localserver/people';
+import { PASSWORD, seedId } from '../../localserver/people';
 import { startServer } from '../../localserver/server';
+import type { RouteName } from '../../src/core/navigation/route';
 import { routes } from '../../src/main/rooms';
 import { launchBrowser } from '../../tools/browser';
 import { buildWeb } from '../../tools/web';
 
-test('every screen opens without a crash page, though most get no parameters', { timeout: 300_000 }, async () => {
+/** Screens that nobody opens without these. */
+const needed: Partial<Record<RouteName, object>> = {
+  OtpScreen: { mobileno: '+971501234567' },
+  ConfirmEmail: { email: 'new@plendi.example' },
+  PostDetail: { postId: seedId(2, 1) },
+};
+
+test('every screen opens without a crash page', { timeout: 300_000 }, async () => {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser();
   try {
@@ -21,11 +29,15 @@ test('every screen opens without a crash page, though most get no parameters', {
     expect(routes.length).toBe(173);
     const crashed: string[] = [];
     for (const { name } of routes) {
-      await page.evaluate((route) => globalThis.plendiOpen!(route), name);
-      await page.waitForFunction((route) => location.pathname === `/${route}` || document.body.innerText.includes('Something went wrong'), name, { timeout: 10_000 })
-        .catch(() => undefined);
-      await page.waitForTimeout(60);
-      if (await page.getByText('Something went wrong', { exact: true }).isVisible()) crashed.push(name);
+      await page.evaluate(([route, params]) => globalThis.plendiOpen!(route!, params), [name, needed[name]] as const);
+      // Some send the user on at once.
+      await page.waitForFunction((route) => location.pathname === `/${route}`, name, { timeout: 2000 }).catch(() => undefined);
+      await page.waitForTimeout(50);
+      const crashes = page.getByText('Something went wrong', { exact: true }).filter({ visible: true });
+      if (await crashes.count()) {
+        crashed.push(name);
+        await page.getByText('Go back', { exact: true }).filter({ visible: true }).click();
+      }
     }
     expect(crashed).toEqual([]);
   } finally {
