@@ -38,9 +38,7 @@ export function translateOptions(options: Record<string, unknown>) {
 }
 
 function localiseText(props: any): any {
-  // Quicker than a copy that leaves it out, and React Native takes it for missing.
-  if (props.notranslate) return { ...props, notranslate: undefined };
-  if (getLanguage() === 'en') return props;
+  if (getLanguage() === 'en' || props.notranslate) return props;
   const children = translateChildren(props.children);
   return children === props.children ? props : { ...props, children };
 }

@@ -43,6 +43,7 @@ export function startUp() {
     links.listen((address) => void openLink(address).catch(report)),
   ];
   void initApp();
-  openLaunch().catch(report).then(toFront);
+  openLaunch().catch(report);
+  toFront();
   return () => stops.forEach((stop) => stop());
 }

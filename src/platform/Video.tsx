@@ -48,7 +48,10 @@ const set = (player: VideoPlayer, settings: Settings) => void Object.assign(play
 
 const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && duration > 0 ? duration : 0);
 
-/** A video without anything around it. It begins to play as soon as it is drawn, unless `paused`. */
+/**
+ * A video without anything around it. It begins to play as soon as it is drawn, unless `paused`. Until its first frame is
+ * there one sees through it, then it stands on black.
+ */
 export function Video(props: VideoProps) {
   const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
   // Android would load a repeated video again each time it starts over.
@@ -89,12 +92,12 @@ export function Video(props: VideoProps) {
 
   useImperativeHandle(ref, () => ({
     seek: (seconds) => set(player, { currentTime: seconds }),
-    enterFullScreen: () => void view.current?.enterFullscreen(),
-    leaveFullScreen: () => void view.current?.exitFullscreen(),
+    enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
+    leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
   }), [player]);
 
   return (
-    <View style={style}>
+    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
       <VideoView
         ref={view}
         player={player}

@@ -12,6 +12,8 @@ export const Video: typeof Phone = (props) => {
   const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
   const video = useRef<HTMLVideoElement>(null);
   const [visible, setVisible] = useState<string>();
+  const [fullScreen, setFullScreen] = useState(false);
+  const ownButtons = controls || fullScreen;
 
   useEffect(() => {
     Object.assign(video.current!, { defaultPlaybackRate: rate, playbackRate: rate });
@@ -23,7 +25,11 @@ export const Video: typeof Phone = (props) => {
     else video.current!.play().catch(() => undefined);
   }, [uri, paused]);
 
-  const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => props.onFullScreen?.(document.fullscreenElement === element, !element.paused));
+  const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => {
+    const shown = document.fullscreenElement === element;
+    setFullScreen(shown);
+    props.onFullScreen?.(shown, !element.paused);
+  });
   useEffect(() => {
     const element = video.current!;
     const tell = () => tellFullScreen(element);
@@ -38,15 +44,15 @@ export const Video: typeof Phone = (props) => {
   }), []);
 
   return (
-    <View style={style}>
+    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
       <video
         ref={video}
         src={uri}
         playsInline
         muted={muted}
         loop={repeat}
-        controls={controls}
-        style={{ ...fill, objectFit: resizeMode, pointerEvents: controls ? 'auto' : 'none' }}
+        controls={ownButtons}
+        style={{ ...fill, objectFit: resizeMode, pointerEvents: ownButtons ? 'auto' : 'none' }}
         onLoadedData={({ currentTarget }) => {
           setVisible(uri);
           props.onLoad?.(lengthOf(currentTarget));

@@ -23,7 +23,9 @@ type TranslationResult = v.InferOutput<typeof TranslationResult>;
 
 async function translate(text: string) {
   const answer = await apiClient.post('/apis/translate', { text, target: getLanguage() });
-  return v.parse(TranslationResult, answer.data);
+  const result = v.parse(TranslationResult, answer.data);
+  // Set apart, a tag in other letters than its sentence keeps the sign in front.
+  return { ...result, text: result.text.replace(/[#@][\p{L}\p{N}_.]+/gu, '\u2068$&\u2069') };
 }
 
 const nameOf = (code: string) =>

@@ -78,7 +78,7 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
   const { offset, grip } = useSlide(placement, bottom && closeOnGround ? onClose : undefined);
   return (
     <View style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
-      <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={() => closeOnGround && onClose()} />
+      <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.beside} onPress={() => closeOnGround && onClose()} />
       {bottom ? <View pointerEvents="none" style={styles.above} /> : null}
       <Animated.View
         role="dialog"
@@ -110,6 +110,8 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
 }
 
 const styles = StyleSheet.create({
+  // A browser gives it the focus when the sheet opens, and would frame the whole screen.
+  beside: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
   ground: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)' },
   atBottom: { justifyContent: 'flex-end' },
   atCenter: { justifyContent: 'center', alignItems: 'center', padding: 24 },

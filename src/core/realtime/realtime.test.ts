@@ -1,4 +1,3 @@
-import { io } from 'socket.io-client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { useTold } from '#/core/tell';
 import { storage } from '#/core/storage';
@@ -6,7 +5,7 @@ import { newId } from '../../../localserver/world';
 import { server } from '../../../test/server';
 import { signIn } from '../../../test/signIn';
 import { openRealtime, useRealtime } from './realtime';
-import { attachAuthRecovery, socketAuth } from './socketAuth';
+import { openSocket } from './socketAuth';
 
 const { world } = server;
 const REFRESH = '/apis/auth/refresh-token';
@@ -53,7 +52,7 @@ test('a refused handshake is mended with one renewed token', async () => {
 test('a connection that was closed while its token was renewed stays closed', async () => {
   expireTokens();
   onRefresh({ delay: 150 });
-  const socket = attachAuthRecovery(io(server.url, { auth: socketAuth, transports: ['websocket'], forceNew: true }));
+  const socket = await openSocket(me);
   await expect.poll(() => world.calls.some((call) => call.path === REFRESH)).toBe(true);
   socket.disconnect();
   await expect.poll(refreshes).toHaveLength(1);

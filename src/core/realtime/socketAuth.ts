@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io-client';
+import { SOCKET_URL } from '#/core/config';
 import { refreshSession } from '#/core/net/refreshSession';
 import { endSession } from '#/core/session/endSession';
 import { storage } from '#/core/storage';
@@ -53,6 +54,12 @@ export function attachAuthRecovery(socket: Socket) {
     void recover();
   });
   return socket;
+}
+
+/** Connects the user; for the app as a whole, and for a screen that needs a connection of its own. End it with `disconnect`. */
+export async function openSocket(userId: string) {
+  const { io } = await import('socket.io-client');
+  return attachAuthRecovery(io(SOCKET_URL, { auth: socketAuth, query: { userId }, transports: ['websocket'], forceNew: true }));
 }
 
 /** The id of this phone's session on the server, as its refresh token names it. */

@@ -45,49 +45,61 @@ function nightRecord(record: Properties) {
   return night;
 }
 
-function hasColor(style: any): boolean {
-  if (typeof style !== 'object' || style === null) return false;
-  return Array.isArray(style) ? style.some(hasColor) : style.color !== undefined && style.color !== null;
+const hasColor = (style: Properties) => style.color !== undefined && style.color !== null;
+
+interface Known {
+  night: Properties;
+  colored: boolean;
+  /** For a text, which would be black without a colour of its own. */
+  text: Properties;
 }
 
 // Most styles are made once and drawn often. Lists are new at every drawing: to remember them costs more than it saves.
-const knownStyles = new WeakMap<object, Properties>();
-const knownTexts = new WeakMap<object, Properties>();
+const known = new WeakMap<object, Known>();
 
-function nightStyle(style: any): any {
-  if (typeof style !== 'object' || style === null) return style;
-  if (Array.isArray(style)) {
-    let night = style;
-    for (let index = 0; index < style.length; index += 1) {
-      const entry = nightStyle(style[index]);
-      if (entry === style[index]) continue;
-      if (night === style) night = style.slice();
-      night[index] = entry;
-    }
-    return night;
-  }
-  let night = knownStyles.get(style);
-  if (night === undefined) {
-    night = nightRecord(style);
-    knownStyles.set(style, night);
-  }
-  return night;
+function know(style: Properties): Known {
+  const found = known.get(style);
+  if (found !== undefined) return found;
+  const night = nightRecord(style);
+  const colored = hasColor(night);
+  const made = { night, colored, text: colored ? night : { ...night, ...plainText } };
+  known.set(style, made);
+  return made;
 }
 
-/** A text without a colour of its own would be black. */
+const isColored = (style: any): boolean =>
+  Array.isArray(style) ? style.some(isColored) : typeof style === 'object' && style !== null && know(style).colored;
+
+function nightList(list: any[], isText: boolean): any[] {
+  let night = list;
+  let colored = !isText;
+  for (let index = 0; index < list.length; index += 1) {
+    const entry = list[index];
+    if (typeof entry !== 'object' || entry === null) continue;
+    let next: unknown;
+    if (Array.isArray(entry)) {
+      next = nightList(entry, false);
+      colored ||= isColored(entry);
+    } else {
+      const style = know(entry);
+      next = style.night;
+      colored ||= style.colored;
+    }
+    if (next === entry) continue;
+    if (night === list) night = list.slice();
+    night[index] = next;
+  }
+  return colored ? night : [night, plainText];
+}
+
+function nightStyle(style: any) {
+  if (typeof style !== 'object' || style === null) return style;
+  return Array.isArray(style) ? nightList(style, false) : know(style).night;
+}
+
 function nightText(style: any) {
   if (typeof style !== 'object' || style === null) return plainText;
-  if (Array.isArray(style)) {
-    const night = nightStyle(style);
-    return hasColor(night) ? night : [night, plainText];
-  }
-  let night = knownTexts.get(style);
-  if (night === undefined) {
-    night = nightRecord(style);
-    if (!hasColor(night)) night = { ...night, ...plainText };
-    knownTexts.set(style, night);
-  }
-  return night;
+  return Array.isArray(style) ? nightList(style, true) : know(style).text;
 }
 
 function nightGradient(colors: unknown) {

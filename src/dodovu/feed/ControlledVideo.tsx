@@ -1,11 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import Slider from '@react-native-community/slider';
-import { type ComponentProps, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, type PropsWithChildren, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
 import { Video, type VideoHandle, type VideoProgress } from '#/platform/Video';
+
+const white = fixedColor(V.text);
 
 const RATES = [1, 1.25, 1.5, 2, 0.75];
 
@@ -132,16 +135,16 @@ export function ControlledVideo({
       <Pressable accessibilityLabel={t('Show video controls')} style={StyleSheet.absoluteFill} onPress={() => setShown(!shown)} />
       {waiting ? <ActivityIndicator size="large" color={V.text} style={styles.spinner} /> : null}
       {shown && !hideControls ? (
-        <LeftToRight pointerEvents="box-none" style={styles.controls}>
+        <Appearing>
           <View style={styles.bar}>
             <Slider
               accessibilityLabel={t('Position')}
               minimumValue={0}
               maximumValue={Math.max(duration, 0.1)}
               value={scrub ?? position}
-              minimumTrackTintColor={V.text}
+              minimumTrackTintColor={white}
               maximumTrackTintColor="rgba(255,255,255,0.4)"
-              thumbTintColor={V.text}
+              thumbTintColor={white}
               style={styles.slider}
               onSlidingStart={setScrub}
               onValueChange={(value) => scrubbing && setScrub(value)}
@@ -172,9 +175,20 @@ export function ControlledVideo({
             </Pressable>
             <Control label="Forward 10 seconds" onPress={() => skip(10)}><Ten /></Control>
           </View>
-        </LeftToRight>
+        </Appearing>
       ) : null}
     </View>
+  );
+}
+
+/** Fades in. Time runs from left to right in every language, and so do its buttons. */
+function Appearing({ children }: PropsWithChildren) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: true }).start(), [opacity]);
+  return (
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { opacity }]}>
+      <LeftToRight pointerEvents="box-none" style={styles.controls}>{children}</LeftToRight>
+    </Animated.View>
   );
 }
 
@@ -199,7 +213,7 @@ const Ten = ({ back }: { back?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden', backgroundColor: V.ground },
+  frame: { overflow: 'hidden' },
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   controls: { ...StyleSheet.absoluteFill, backgroundColor: V.scrim },
   centre: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },

@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
   ctaLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.primary },
   track: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 3, backgroundColor: 'rgba(255,255,255,0.25)' },
   played: { height: 3, backgroundColor: '#FFC400' },
-  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: 'rgba(22,24,35,0.94)' },
+  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: V.surface },
   menuRow: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
   menuText: { fontSize: 14, fontWeight: '500', color: V.text },
 });

@@ -2,8 +2,6 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { apiClient } from '#/core/net/apiClient';
-import { apiPath } from '#/core/net/apiPath';
 import { alert } from '#/core/tell';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -13,6 +11,7 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import { groundOf, isLight } from './card/textGround';
+import { fetchPost } from './fetchPost';
 import type { PostSectionProps } from './PostSection';
 import type { DodovuPost } from './records';
 import { absolute, ageOf, previewOf } from './sheets/original';
@@ -39,8 +38,8 @@ function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sha
   const ground = groundOf(post.xbackgroundcolor)?.slice(0, 1);
 
   const { run: openReel } = useAction(async () => {
-    const { data } = await apiClient.get(apiPath`/apis/postreel/post/${post._id}`);
-    navigation?.navigate('SingleReel', { reel: [(data as { post: DodovuPost }).post] });
+    const reel = await fetchPost(post._id);
+    navigation?.navigate('SingleReel', { reel: [reel] });
   }, () => alert('Reel unavailable', 'This reel is no longer available to you.'));
   const openOriginal = () => (isReel ? void openReel() : navigation?.navigate('PostDetail', { postId: post._id }));
 

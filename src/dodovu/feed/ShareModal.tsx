@@ -3,9 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import * as Clipboard from 'expo-clipboard';
 import { type ComponentProps, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { BASE_URL } from '#/core/config';
 import { share, shareToChat } from '#/core/links';
-import { apiPath } from '#/core/net/apiPath';
 import { interactionGeneration, publishInteraction } from '#/core/session/interactions';
 import { alert, alertFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -16,7 +14,7 @@ import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
-import { recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
+import { linkTo, recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
 
 interface ShareModalProps {
   visible: boolean;
@@ -33,7 +31,7 @@ export const ShareModal = ({ visible, ...sheet }: ShareModalProps) => (visible ?
 
 function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, 'visible'>) {
   const [text, setText] = useState('');
-  const link = BASE_URL + apiPath`/share/post/${post._id}`;
+  const link = linkTo(post._id);
 
   const { run, busy } = useAction(async (viewerId: string) => {
     const generation = interactionGeneration();

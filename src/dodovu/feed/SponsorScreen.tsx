@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: D.card.padding },
   description: { ...D.font.body, fontWeight: '600' },
   button: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.md, backgroundColor: D.fill },
-  buttonText: { fontSize: 14, fontWeight: '700', color: D.text },
+  buttonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.text },
 });

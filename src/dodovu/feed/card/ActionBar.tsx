@@ -22,7 +22,7 @@ interface ActionBarProps {
 
 /** What people did with a post, and what the viewer can do. */
 export default function ActionBar({ postId, userId, reactions, commentCount, shareCount, onComment, onShare, onChanged }: ActionBarProps) {
-  const { tally, react } = useReactions({ postId, viewerId: userId, initial: reactions, onChange: onChanged });
+  const { tally, react, busy } = useReactions({ postId, viewerId: userId, initial: reactions, onChange: onChanged });
   const [anchorY, setAnchorY] = useState<number>();
   const [scale] = useState(() => new Animated.Value(1));
   const mine = reactionMeta(tally.myReaction);
@@ -30,7 +30,7 @@ export default function ActionBar({ postId, userId, reactions, commentCount, sha
   const choose = (kind: string) => {
     setAnchorY(undefined);
     void react(kind);
-    if (kind === tally.myReaction) return;
+    if (busy || kind === tally.myReaction) return;
     Animated.sequence([
       Animated.timing(scale, { toValue: 1.25, duration: 110, easing: Easing.out(Easing.quad), useNativeDriver: true }),
       Animated.spring(scale, { toValue: 1, friction: 4, useNativeDriver: true }),

@@ -16,14 +16,14 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
   const [expanded, setExpanded] = useState(false);
   const text = post.videoTitle ?? '';
   const ground = groundOf(post.xbackgroundcolor);
-  const size = Number(post.xfontsize) || undefined;
+  const size = Number(post.xfontsize) || 15;
   const ink = ground && { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') };
 
   const caption = (
     <>
       <RichText
         text={text}
-        style={ground ? [styles.large, ink, { fontSize: Math.max(size ?? 0, 22) }] : [styles.plain, size ? { fontSize: size } : null]}
+        style={ground ? [styles.large, ink, { fontSize: Math.max(size, 22) }] : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]}
         linkStyle={ink}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
     minHeight: 250, alignItems: 'center', justifyContent: 'center', marginHorizontal: D.card.padding, paddingHorizontal: 20, paddingVertical: 16,
     borderRadius: D.radius.md,
   },
-  large: { fontWeight: '700', lineHeight: undefined, textAlign: 'center' },
+  large: { fontWeight: '700', textAlign: 'center' },
   toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: 4 },
 });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -15,7 +15,6 @@ const PADDING = 6;
  * phones don't hand on presses beside a card.
  */
 export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEntry[]; label?: string }) {
-  const button = useRef<View>(null);
   const window = useWindowDimensions();
   const [anchorY, setAnchorY] = useState<number>();
   const close = () => setAnchorY(undefined);
@@ -24,11 +23,10 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
   return (
     <>
       <Pressable
-        ref={button}
         accessibilityRole="button"
         accessibilityLabel={t(label)}
         hitSlop={4}
-        onPress={() => button.current?.measureInWindow((_x, y, _width, tall) => setAnchorY(y + tall))}
+        onPress={({ nativeEvent }) => setAnchorY(nativeEvent.pageY + 16)}
         style={({ pressed }) => [styles.dots, pressed && { backgroundColor: D.page }]}
       >
         <Ionicons name="ellipsis-horizontal" size={20} color={D.textSecondary} />
@@ -66,7 +64,7 @@ const styles = StyleSheet.create({
   dots: { width: 36, height: 36, marginTop: 1, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   panel: {
     position: 'absolute', end: D.card.padding, minWidth: 210, maxWidth: 300, paddingVertical: PADDING, borderRadius: D.radius.lg,
-    backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.2)',
+    borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline, backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.2)',
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, height: ENTRY_HEIGHT, paddingHorizontal: 16 },
   label: { fontSize: 15, fontWeight: '500', flexShrink: 1 },

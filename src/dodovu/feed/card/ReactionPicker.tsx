@@ -49,8 +49,8 @@ function Face({ emoji, label, delay, onPress }: FaceProps) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', start: 0, end: 0, alignItems: 'center' },
   row: {
-    flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: D.surface,
-    boxShadow: '0 4px 18px rgba(0,0,0,0.22)',
+    flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 5, borderRadius: D.radius.pill, borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.hairline, backgroundColor: D.surface, boxShadow: '0 4px 18px rgba(0,0,0,0.22)',
   },
   face: { width: 48, fontSize: 34, lineHeight: 44, textAlign: 'center' },
   pressed: { transform: [{ translateY: -6 }, { scale: 1.2 }] },

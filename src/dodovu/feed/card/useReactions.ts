@@ -41,7 +41,7 @@ export function useReactions({ postId, viewerId, initial, onChange }: ReactionOp
     onChange?.(next);
   };
 
-  const { run: react } = useAction(async (kind: string) => {
+  const { run: react, busy } = useAction(async (kind: string) => {
     if (!viewerId) return;
     const generation = interactionGeneration();
     show(reacted(tally, kind));
@@ -52,5 +52,5 @@ export function useReactions({ postId, viewerId, initial, onChange }: ReactionOp
     show(answer ?? readInteraction(viewerId, 'reactions', postId) ?? tally);
   });
 
-  return { tally, react };
+  return { tally, react, busy };
 }

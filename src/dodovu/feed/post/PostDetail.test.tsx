@@ -1,14 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { currentScreen, openScreen } from '../../../../test/app';
-import { signIn } from '../../../../test/signIn';
 import { server } from '../../../../test/server';
+import { signIn } from '../../../../test/signIn';
 
 const { world } = server;
 const postId = '000200000000000000000001';
 const caption = /Left the city at four/;
 
-beforeEach(() => signIn());
+beforeEach(async () => {
+  await signIn();
+});
 
 const answerNext = (answer: { status: number; body?: object }) =>
   world.switches.push({ device: world.calls.at(-1)!.device, path: `/apis/postreel/post/${postId}`, times: 1, ...answer });

@@ -1,7 +1,11 @@
 import * as v from 'valibot';
+import { BASE_URL } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { rowsOf } from '#/core/net/rowsOf';
+
+/** Where a post or reel can be seen in a browser. */
+export const linkTo = (postId: string) => BASE_URL + apiPath`/share/post/${postId}`;
 
 const ShareResult = v.object({
   /** The new post on the wall. */

@@ -74,6 +74,27 @@ test('a video that leaves the screen is a picture again, and a press on play bri
   expect(player('ad')).toBeNull();
 });
 
+test('full screen, which phones count as leaving the app, goes on until an ad needs the place', () => {
+  const exit = vi.fn(async () => undefined);
+  Object.assign(document, { exitFullscreen: exit });
+  const fullScreen = (element: Element | null) => {
+    Object.defineProperty(document, 'fullscreenElement', { value: element, configurable: true });
+    fireEvent(player('content')!, new Event('fullscreenchange'));
+  };
+  show({ deliveryId: 'full', creativeType: 'VIDEO', media: ['uploads/ad.mp4'] });
+  press('Play');
+  load('content', 20);
+  fullScreen(player('content'));
+  scroll();
+  expect(player('content')!.paused).toBe(false);
+  playTo('content', 3);
+  expect(exit).toHaveBeenCalledTimes(1);
+  scroll();
+  fullScreen(null);
+  fireEvent.error(player('ad')!);
+  expect(player('content')!.paused).toBe(false);
+});
+
 test('an ad may be skipped after five watched seconds, wherever it was moved to', () => {
   show({ deliveryId: 'skips', creativeType: 'VIDEO', skipMode: 'SKIPPABLE', media: ['uploads/ad.mp4'] });
   press('Play');
@@ -112,7 +133,7 @@ test('the buttons go away while it plays, and lead to every place of the video',
   playTo('content', 4);
   press('Back 10 seconds');
   expect(player('content')!.currentTime).toBe(0);
-  for (const _ of [1, 2, 3]) press('Forward 10 seconds');
+  Array.from({ length: 3 }, () => press('Forward 10 seconds'));
   expect(player('content')!.currentTime).toBe(20);
 
   press('Pause');

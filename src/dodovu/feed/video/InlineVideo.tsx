@@ -50,24 +50,25 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
 
   return (
     <View style={[styles.frame, { aspectRatio: frameRatio(media) }]}>
+      {/* Stays until the video's first frame covers it: another picture in its place would flash. */}
       {poster ? <Image source={{ uri: poster }} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
-      {started ? <ActivityIndicator color={V.text} style={StyleSheet.absoluteFill} /> : (
-        <Pressable accessibilityRole="button" accessibilityLabel={t('Play')} onPress={() => setStarted(true)} style={styles.poster}>
-          <View style={styles.play}><Ionicons name="play" size={30} color={V.text} style={styles.playIcon} /></View>
-          {media.duration ? <Text notranslate style={styles.length}>{lengthBadge(media.duration)}</Text> : null}
-        </Pressable>
-      )}
       {active ? (
         <ControlledVideo
           uri={uri}
-          poster={poster}
           paused={inBreak}
           hideControls={inBreak}
           style={StyleSheet.absoluteFill}
           onProgress={({ currentTime }) => !inBreak && onContentProgress(currentTime)}
           onFullScreen={setFullScreen}
         />
-      ) : null}
+      ) : started ? (
+        <ActivityIndicator size="large" color={V.text} style={StyleSheet.absoluteFill} />
+      ) : (
+        <Pressable accessibilityRole="button" accessibilityLabel={t('Play')} onPress={() => setStarted(true)} style={styles.poster}>
+          <View style={styles.play}><Ionicons name="play" size={30} color={V.text} style={styles.playIcon} /></View>
+          {media.duration ? <Text notranslate style={styles.length}>{lengthBadge(media.duration)}</Text> : null}
+        </Pressable>
+      )}
       {active && inBreak && ad ? <InStreamAd key={adKey(ad)} ad={ad} onFinished={finish} /> : null}
     </View>
   );
