@@ -1,15 +1,13 @@
 import { accounts, checkLogin, isEmail, sessionUser, signIn, startSession } from './accounts';
 import { type OpenRoutes, refuse, type Routes } from './call';
 import { check } from './codes';
+import { posts } from './posts';
+import { blocked, relations } from './relations';
 import { takeAuthenticatorCode, takeRecoveryCode } from './totp';
 import { newId, type Person } from './world';
 
-const PUBLIC = { followersCount: 0, followingCount: 0, reelsCount: 0 };
-
 /** A person as others see them: without what only its owner needs. */
-function openProfile({ email, mobileno, address, coins, language, interests, dateofbirth, googleId, regby, ...open }: ReturnType<typeof sessionUser>) {
-  return { ...PUBLIC, ...open };
-}
+const openProfile = ({ email, mobileno, address, coins, language, interests, dateofbirth, googleId, regby, ...open }: ReturnType<typeof sessionUser>) => open;
 
 export const open: OpenRoutes = {
   'POST /apis/auth/login': (call) => {
@@ -73,9 +71,15 @@ export const routes: Routes = {
 
   'GET /apis/auth/getProfile': ({ world, me, query }) => {
     const person = query.email ? world.findByLogin(query.email) : world.person(query.id || me._id);
-    if (!person || person.hidden) refuse(404, 'This account is not available');
+    if (!person || person.hidden || blocked(world, me._id, person._id)) refuse(404, 'This account is not available');
+    const { follows } = relations(world);
+    const counts = {
+      followersCount: follows.to(person._id).length,
+      followingCount: follows.from(person._id).length,
+      reelsCount: posts(world).all.filter((post) => post.kind === 'Reel' && post.author === person._id).length,
+    };
     const user = sessionUser(person);
-    return { user: person === me ? { ...PUBLIC, coins: 0, address: [], ...user } : openProfile(user) };
+    return { user: person === me ? { coins: 0, address: [], ...user, ...counts } : { ...openProfile(user), ...counts } };
   },
 
   'POST /apis/auth/editProfile': ({ world, me, body }) => {

@@ -17,7 +17,8 @@
  * GET /test/google?device=                         The browser's stand-in for that window asks here: `outcome`, `idToken`.
  * POST /test/push {device, data, notification?, how?}
  *     Hands a push to the device: "arrive" (the app takes it as it is, in front or in the background), "press" (pressed
- *     while the app was in the background) or "launch" (pressed while it was closed: open the page afterwards).
+ *     while the app was in the background) or "launch" (pressed while it was closed: open the page afterwards). The
+ *     browser's stand-in for the push service hears them as "push" in the socket.io namespace "/pushes", auth {device}.
  * GET /test/launch?device=                         The push that started the app, once; for the browser's stand-in.
  * POST /test/message {from, to, text, groupId?}    Somebody writes a message.
  * POST /test/notify {to, actor?, type, preview?, postId?, groupId?, …}

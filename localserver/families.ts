@@ -10,7 +10,7 @@ import * as feed from './feed';
 import * as language from './language';
 import * as live from './live';
 import * as messaging from './messaging';
-import * as notifications from './notifications';
+import * as notificationCentre from './notificationCentre';
 import * as places from './places';
 import * as posting from './posting';
 import * as professional from './professional';
@@ -33,7 +33,7 @@ const families: { routes?: Routes; open?: OpenRoutes; events?: Events }[] = [
   language,
   live,
   messaging,
-  notifications,
+  notificationCentre,
   places,
   posting,
   professional,

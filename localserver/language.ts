@@ -1,8 +1,9 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { type OpenRoutes, refuse, type Routes } from './call';
 
-const read = (name: string) => JSON.parse(readFileSync(resolve(import.meta.dirname, 'packs', name), 'utf8'));
+const fileOf = (name: string) => resolve(import.meta.dirname, 'packs', name);
+const read = (name: string) => JSON.parse(readFileSync(fileOf(name), 'utf8'));
 
 /** What people have written in this world, each row in all languages that it is known in. */
 const texts: Record<string, string>[] = read('userTexts.json');
@@ -19,15 +20,13 @@ export const routes: Routes = {
   'POST /apis/translate': ({ body }) => {
     const wanted = String(body.text ?? '').trim();
     if (!wanted) refuse(400, 'There is nothing to translate');
-    for (const row of texts) {
-      const source = Object.keys(row).find((language) => row[language] === wanted);
-      const text = row[baseOf(body.target)] ?? row.en;
-      if (source) return { text, source };
-    }
-    return refuse(422, 'This text could not be translated');
+    const row = texts.find((one) => Object.values(one).includes(wanted));
+    const text = row && (row[baseOf(body.target)] ?? row.en);
+    if (!text || text === wanted) return refuse(422, 'This text could not be translated');
+    return { text, source: Object.keys(row).find((language) => row[language] === wanted) };
   },
 };
 
 export const open: OpenRoutes = {
-  'GET /i18n/:file': ({ params }) => /^[a-z]+\.json$/.test(params.file) ? read(params.file) : refuse(404, 'Not found'),
+  'GET /i18n/:file': ({ params }) => /^[a-z-]+\.json$/i.test(params.file) && existsSync(fileOf(params.file)) ? read(params.file) : refuse(404, 'Not found'),
 };

@@ -166,8 +166,7 @@ export const newId = () => randomBytes(12).toString('hex');
 export function partOf<Part>(make: (world: World) => Part) {
   const parts = new WeakMap<World, Part>();
   return (world: World) => {
-    const known = parts.get(world) ?? make(world);
-    parts.set(world, known);
-    return known;
+    if (!parts.has(world)) parts.set(world, make(world));
+    return parts.get(world)!;
   };
 }

@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, readFileSync } from 'node:fs';
 import { PASSWORD } from '../localserver/people';
 import { startServer } from '../localserver/server';
 import { launchBrowser } from './browser';
@@ -75,7 +75,14 @@ async function signIn(): Promise<Record<string, string>> {
   return { token, refreshToken, userdata: user, userinfo: user, username: email };
 }
 
+/** What an English text reads like on this face of the app. */
+function dictionaryOf(face: string): Record<string, string> {
+  const language = faces[face]['user-language'];
+  return language ? JSON.parse(readFileSync(`src/i18n/dictionaries/${language}.json`, 'utf8')) : {};
+}
+
 for (const face of wanted) {
+  const dictionary = dictionaryOf(face);
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(`${face}: page error: ${error.message}`));
@@ -97,9 +104,10 @@ for (const face of wanted) {
       await page.mouse.wheel(0, Number(value));
     } else if (kind === '--type') {
       const [label, ...text] = value.split('=');
-      await page.getByLabel(label).last().fill(text.join('='));
+      await page.getByLabel(dictionary[label] ?? label, { exact: true }).last().fill(text.join('='));
     } else {
-      const control = page.getByRole('button', { name: value, exact: true }).or(page.getByLabel(value, { exact: true })).or(page.getByText(value, { exact: true }));
+      const name = dictionary[value] ?? value;
+      const control = page.getByRole('button', { name, exact: true }).or(page.getByLabel(name, { exact: true })).or(page.getByText(name, { exact: true }));
       await control.last().click({ timeout: 4000 }).catch((error: Error) => console.log(`${face}: can't press "${value}": ${error.message.split('\n')[0]}`));
     }
   }
@@ -107,6 +115,8 @@ for (const face of wanted) {
   const file = `looks/${route}-${face}.png`;
   await page.screenshot({ path: file });
   console.log(file);
+  const missing = await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])]);
+  if (missing.length) console.log(`${face}: no translation for ${missing.map((text) => `"${text}"`).join(', ')}`);
   await context.close();
 }
 

@@ -1,49 +1,53 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { SessionUser } from '#/core/session/storedUser';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      FirstScreen: object | undefined;
-      AuthScreen: object | undefined;
-      Signupwithmobile: object | undefined;
-      OtpScreen: object | undefined;
-      ConfirmEmail: object | undefined;
-      LinkDeviceScreen: object | undefined;
-      ForgotPasswordScreen: object | undefined;
-      YourInterestScreen: object | undefined;
-      StepOne: object | undefined;
-      StepTwo: object | undefined;
-      StepThree: object | undefined;
-      StepFour: object | undefined;
-      StepFive: object | undefined;
-      TwoFactor: object | undefined;
-      LoginActivity: object | undefined;
-      ScanNumber: object | undefined;
-      LinkedDevices: object | undefined;
-      DeleteAccount: object | undefined;
+      FirstScreen: undefined;
+      AuthScreen: { identifier?: string } | undefined;
+      Signupwithmobile: { mobileno?: string } | undefined;
+      OtpScreen: { mobileno: string; retryAfter?: number };
+      ConfirmEmail: { email?: string; retryAfter?: number };
+      LinkDeviceScreen: undefined;
+      ForgotPasswordScreen: { email?: string } | undefined;
+      YourInterestScreen: undefined;
+      StepOne: undefined;
+      StepTwo: undefined;
+      StepThree: { password: string };
+      StepFour: { password: string };
+      StepFive: { email?: string } | undefined;
+      TwoFactor: undefined;
+      LoginActivity: undefined;
+      ScanNumber: { userid?: string; userinfo?: SessionUser } | undefined;
+      LinkedDevices: undefined;
+      DeleteAccount: undefined;
     }
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'FirstScreen', screen: placeholder },
-  { name: 'AuthScreen', screen: placeholder },
-  { name: 'Signupwithmobile', screen: placeholder },
-  { name: 'OtpScreen', screen: placeholder },
-  { name: 'ConfirmEmail', screen: placeholder },
-  { name: 'LinkDeviceScreen', screen: placeholder },
-  { name: 'ForgotPasswordScreen', screen: placeholder },
-  { name: 'YourInterestScreen', screen: placeholder },
-  { name: 'StepOne', screen: placeholder },
-  { name: 'StepTwo', screen: placeholder },
-  { name: 'StepThree', screen: placeholder },
-  { name: 'StepFour', screen: placeholder },
-  { name: 'StepFive', screen: placeholder },
-  { name: 'TwoFactor', screen: placeholder },
-  { name: 'LoginActivity', screen: placeholder },
-  { name: 'ScanNumber', screen: placeholder },
-  { name: 'LinkedDevices', screen: placeholder, options: { headerShown: true, title: 'Linked devices' } },
-  { name: 'DeleteAccount', screen: placeholder },
+  { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
+  { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
+  { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile') },
+  { name: 'OtpScreen', screen: () => import('./signup/OtpScreen') },
+  { name: 'ConfirmEmail', screen: () => import('./signup/ConfirmEmailScreen') },
+  { name: 'LinkDeviceScreen', screen: () => import('./security/link/LinkDeviceScreen'), keep: true },
+  { name: 'ForgotPasswordScreen', screen: () => import('./reset/ForgotPasswordScreen') },
+  { name: 'YourInterestScreen', screen: () => import('./signup/YourInterestScreen') },
+  { name: 'StepOne', screen: () => import('./signup/StepOne') },
+  { name: 'StepTwo', screen: () => import('./signup/StepTwo') },
+  { name: 'StepThree', screen: () => import('./signup/StepThree') },
+  { name: 'StepFour', screen: () => import('./signup/StepFour') },
+  { name: 'StepFive', screen: () => import('./entry/StepFive') },
+  { name: 'TwoFactor', screen: () => import('./security/twoFactor/TwoFactor'), keep: true },
+  { name: 'LoginActivity', screen: () => import('./security/devices/LoginActivity') },
+  { name: 'ScanNumber', screen: () => import('./security/link/ScanNumber') },
+  {
+    name: 'LinkedDevices',
+    screen: () => import('./security/devices/LinkedDevices'),
+    keep: true,
+    options: { headerShown: true, title: 'Linked devices' },
+  },
+  { name: 'DeleteAccount', screen: () => import('./security/DeleteAccount'), keep: true },
 ];

@@ -3,10 +3,11 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { direct } from '#/core/net/direct';
 import { logFailure, serverMessage } from '#/core/net/errors';
-import { isGood } from '#/core/net/http';
+import { HttpError, isDropped, isGood } from '#/core/net/http';
 import { unregisterPushToken } from '#/core/push/unregisterPushToken';
 import { SessionUser, storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
+import { CHECK_CONNECTION } from './kit/ask';
 import { SessionReply, storeSession } from './storeSession';
 
 /** Each way in sets only its own fields. */
@@ -23,9 +24,9 @@ export interface LoginArgs {
 }
 
 const LoginReply = v.looseObject({
-  message: v.optional(v.fallback(v.string(), '')),
+  message: v.fallback(v.optional(v.string()), ''),
   twoFactorRequired: v.optional(v.unknown()),
-  challengeToken: v.optional(v.fallback(v.string(), '')),
+  challengeToken: v.fallback(v.optional(v.string()), ''),
   token: v.optional(v.unknown()),
 });
 export type LoginReply = v.InferOutput<typeof LoginReply>;
@@ -40,8 +41,12 @@ const said = (data: unknown) => {
   return typeof message === 'string' ? message : '';
 };
 
-/** The texts of a failure: what the server said, else what the phone said of it. */
-const failureText = (error: unknown) => serverMessage(error, error instanceof Error ? error.message : 'Network error');
+/** What the server said of a failure. Empty when it said nothing: the screens have words of their own for that. */
+function failureText(error: unknown) {
+  if (error instanceof HttpError) return error.status ? serverMessage(error, '') : CHECK_CONNECTION;
+  if (isDropped(error)) return '';
+  return error instanceof Error ? error.message : '';
+}
 
 async function ask(args: LoginArgs): Promise<{ data: unknown } | { failure: LoginFailure }> {
   const { email, password, challengeToken, code, idToken, linkCode } = args;
@@ -69,7 +74,7 @@ export const loginUser = createAsyncThunk<LoginReply, LoginArgs, { rejectValue: 
     try {
       const answer = await ask(args);
       if ('failure' in answer) return rejectWithValue(answer.failure);
-      const reply = v.parse(LoginReply, answer.data);
+      const reply = v.parse(v.fallback(LoginReply, {}), answer.data);
       if (reply.twoFactorRequired && reply.challengeToken) return reply;
       const session = v.safeParse(SessionReply, reply);
       const byPassword = !args.linkCode && (!args.idToken || args.challengeToken);

@@ -6,6 +6,8 @@ interface LocalSettings {
   /** A second origin for uploads, to see the media host's part played; the local server itself where it is missing. */
   LOCAL_MEDIA?: string;
   AGORA_APP_ID: string;
+  /** The parts of the app that are open to users; see `core/modules.ts` for their keys. */
+  MODULES: string[];
 }
 
 declare global {
@@ -17,5 +19,6 @@ export const localSettings: LocalSettings = {
   USE_LOCAL_SERVER: false,
   LOCAL_SERVER: 'http://10.0.2.2:4100',
   AGORA_APP_ID: '00000000000000000000000000000000',
+  MODULES: ['home_Dodovu'],
   ...globalThis.plendiSettings,
 };

@@ -10,7 +10,7 @@ export interface AlertButton {
   onPress?: () => void;
 }
 
-interface AlertShown {
+export interface AlertShown {
   id: number;
   title: string;
   message?: string;

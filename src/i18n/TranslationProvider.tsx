@@ -1,16 +1,75 @@
-import { createContext, type PropsWithChildren, use } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { create } from 'zustand';
+import { listen } from '#/core/events';
+import { apiClient } from '#/core/net/apiClient';
+import { SESSION_CHANGED } from '#/core/session/interactions';
+import { storage } from '#/core/storage';
+import { direction } from '#/platform/direction';
+import { CHOSEN, loadLanguage, restoreLanguage, takeNewPack } from './language';
+import { languageOf } from './languages';
+import { ensurePack, refreshPacks } from './packs';
+import { getLanguage, tr } from './t';
+import { restartToTurn, turnAtStart, turnsLayout } from './turnLayout';
 
-interface LanguageContext {
-  language: string;
-  /** The direction that the app is laid out in. */
-  isRTL: boolean;
-  /** Resolves to whether the language can be shown. */
-  setLanguage: (code: string) => Promise<boolean>;
+const LONGEST_WAIT = 1000;
+
+// Night and day build the provider anew: what it has found out stays here.
+const useShown = create(() => ({ language: 'en', ready: false }));
+
+/** Draws the app in the language that texts appear in by now. */
+const show = () => useShown.setState({ language: getLanguage(), ready: true });
+
+/** The account's language: the server writes e-mails and notifications in it. */
+async function syncLanguageToServer() {
+  if (await storage.get('token')) await apiClient.put('/apis/settings', { language: getLanguage() });
 }
 
-const Context = createContext<LanguageContext>({ language: 'en', isRTL: false, setLanguage: async () => false });
+const tellServer = () => syncLanguageToServer().catch(() => undefined);
 
-export const TranslationProvider = ({ children }: PropsWithChildren) => children;
+async function start() {
+  await restoreLanguage();
+  // A phone that can't be asked for its layout, or can't restart, shows the app as it is.
+  if (await turnAtStart(getLanguage()).catch(() => false)) return;
+  show();
+  void tellServer();
+  void refreshPacks((code) => void takeNewPack(code));
+}
 
-/** The language that is shown, and how to change it. */
-export const useLanguage = () => use(Context);
+async function change(code: string, activate: () => void) {
+  // What can't be stored holds until the app ends.
+  await storage.set(CHOSEN, code).catch(() => undefined);
+  activate();
+  const telling = tellServer();
+  if (!turnsLayout(code)) return show();
+  await Promise.race([telling, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+  await restartToTurn().catch(show);
+}
+
+/** Resolves to whether the language can be shown; the change itself follows. */
+async function setLanguage(code: string) {
+  if (!languageOf(code) || !(await ensurePack(code))) return false;
+  const activate = await loadLanguage(code).catch(() => undefined);
+  if (activate) void change(code, activate);
+  return !!activate;
+}
+
+/** Shows the app once its language is there, and draws it anew in another one. */
+export function TranslationProvider({ children }: PropsWithChildren) {
+  const { language, ready } = useShown();
+
+  useEffect(() => {
+    if (!useShown.getState().ready) void start();
+    return listen(SESSION_CHANGED, () => void tellServer());
+  }, []);
+
+  return <View key={language} style={styles.screen}>{ready ? children : null}</View>;
+}
+
+/** The language that is shown, and how to change it. `isRTL` is the direction that the app is laid out in. */
+export const useLanguage = () => ({ language: useShown((shown) => shown.language), isRTL: direction.isRTL, setLanguage });
+
+/** The same, for what asks for its translations itself. */
+export const useTranslation = () => ({ ...useLanguage(), translate: async (_id: string, english: string) => tr(english) });
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,5 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { address } from '#/core/navigation/address';
@@ -12,13 +13,21 @@ import { appStore } from '#/core/store';
 import { NightModeProvider } from '#/core/theme/NightModeProvider';
 import { CartProviderFood } from '#/food/CartProviderFood';
 import { TranslationProvider } from '#/i18n/TranslationProvider';
+import { direction } from '#/platform/direction';
 import { CartProvider } from '#/shop/CartProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
+import { steadyRoutes } from './rooms';
 import { offerRouteOpener } from './routeOpener';
 import './slices';
+
+const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: 'System', fontWeight });
+
+/** The navigator's own headers, written like the rest of the app. */
+const theme = { ...DefaultTheme, fonts: { regular: font('400'), medium: font('600'), bold: font('700'), heavy: font('700') } };
 
 /**
  * The whole app. Night mode and language draw everything inside them anew when they change; the stack of screens
@@ -26,40 +35,45 @@ import './slices';
  */
 export function Main() {
   return (
-    <SafeAreaProvider>
-      <ErrorBoundary>
-        <NavigationContainer
-          ref={navigationRef}
-          linking={address}
-          documentTitle={{ formatter: () => 'Plendi' }}
-          onReady={() => {
-            trackRoute();
-            offerRouteOpener();
-          }}
-          onStateChange={trackRoute}
-          onUnhandledAction={handleUnhandledAction}
-        >
-          <NightModeProvider>
-            <Provider store={appStore}>
-              <QueryClientProvider client={queryClient}>
-                <TranslationProvider>
-                  <UserProvider>
-                    <SocketProvider>
-                      <CartProvider>
-                        <CartProviderFood>
-                          <App />
-                        </CartProviderFood>
-                      </CartProvider>
-                    </SocketProvider>
-                  </UserProvider>
-                </TranslationProvider>
-              </QueryClientProvider>
-            </Provider>
-          </NightModeProvider>
-        </NavigationContainer>
-        <AlertHost />
-        <ToastHost />
-      </ErrorBoundary>
-    </SafeAreaProvider>
+    <View {...direction.root} style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <ErrorBoundary>
+          <NavigationContainer
+            ref={navigationRef}
+            linking={address}
+            theme={theme}
+            direction={direction.isRTL ? 'rtl' : 'ltr'}
+            documentTitle={{ formatter: () => 'Plendi' }}
+            onReady={() => {
+              trackRoute();
+              offerRouteOpener();
+            }}
+            onStateChange={trackRoute}
+            onUnhandledAction={handleUnhandledAction}
+          >
+            <NightModeProvider steadyRoutes={steadyRoutes}>
+              <Provider store={appStore}>
+                <QueryClientProvider client={queryClient}>
+                  <TranslationProvider>
+                    <UserProvider>
+                      <SocketProvider>
+                        <CartProvider>
+                          <CartProviderFood>
+                            <App />
+                          </CartProviderFood>
+                        </CartProvider>
+                      </SocketProvider>
+                    </UserProvider>
+                  </TranslationProvider>
+                </QueryClientProvider>
+              </Provider>
+            </NightModeProvider>
+          </NavigationContainer>
+          <NotificationHost />
+          <AlertHost />
+          <ToastHost />
+        </ErrorBoundary>
+      </SafeAreaProvider>
+    </View>
   );
 }

@@ -17,7 +17,7 @@ export function StackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="FirstScreen"
-      screenOptions={{ headerShown: false }}
+      screenOptions={{ headerShown: false, headerTitleStyle: { fontSize: 17, fontWeight: '700' } }}
       screenLayout={({ children, navigation }) => {
         const onBack = () => {
           if (!navigation.canGoBack()) return false;

@@ -8,4 +8,8 @@ export const device = {
   brand: () => DeviceInfo.getBrand(),
   model: () => DeviceInfo.getModel(),
   appVersion: () => DeviceInfo.getVersion(),
+  buildNumber: () => DeviceInfo.getBuildNumber(),
+  osVersion: () => DeviceInfo.getSystemVersion(),
+  carrier: () => DeviceInfo.getCarrier(),
+  isTablet: () => DeviceInfo.isTablet(),
 };

@@ -17,4 +17,8 @@ export const device: typeof phone = {
   brand: () => '',
   model: () => /(Firefox|Edg|Chrome|Safari)/.exec(navigator.userAgent)?.[0] ?? 'Browser',
   appVersion: () => '1.0.0',
+  buildNumber: () => '',
+  osVersion: () => '',
+  carrier: async () => '',
+  isTablet: () => false,
 };

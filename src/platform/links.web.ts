@@ -9,4 +9,7 @@ export const links: typeof phone = {
   share: async (message) => {
     await navigator.share?.({ text: message });
   },
+  // A browser's address opens a page, never a part of the app.
+  launched: async () => null,
+  listen: () => () => undefined,
 };

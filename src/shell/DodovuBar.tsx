@@ -2,9 +2,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import type { RouteName } from '#/core/navigation/route';
+import { t } from '#/i18n/t';
 import { keyboard } from '#/platform/keyboard';
 import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation } from './goTab';
 
@@ -50,7 +51,7 @@ export function Footerpage() {
   const current = useCurrentRoute((route) => route.name);
   const [creating, setCreating] = useState(false);
   const [typing, setTyping] = useState(false);
-  useEffect(() => keyboard.listen(setTyping), []);
+  useEffect(() => keyboard.listen((place) => setTyping(!!place)), []);
   if (typing) return null;
 
   const open = (tab: Tab) => {
@@ -85,8 +86,8 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
-      accessibilityState={active === undefined ? undefined : { selected: active }}
+      accessibilityLabel={t(label)}
+      aria-selected={active}
       onPress={onPress}
       style={({ pressed }) => [styles.item, pressed && { opacity: 0.6 }]}
     >
@@ -104,21 +105,24 @@ export function ModalFooter({ onClose, navigation }: { onClose: () => void; navi
   };
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
-      <Pressable accessibilityLabel="Close" style={styles.layer} onPress={onClose}>
-        <View style={styles.panel}>
-          {entries.map((entry) => (
-            <Pressable
-              key={entry.title}
-              accessibilityRole="button"
-              onPress={() => checkPost(entry)}
-              style={({ pressed }) => [styles.entry, pressed && { backgroundColor: '#F0F2F5' }]}
-            >
-              <Ionicons name={entry.icon} size={22} color={entry.color} />
-              <Text style={styles.entryTitle}>{entry.title}</Text>
-            </Pressable>
-          ))}
-        </View>
-      </Pressable>
+      <SafeAreaProvider>
+        <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={onClose} />
+        <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.layer}>
+          <View style={styles.panel}>
+            {entries.map((entry) => (
+              <Pressable
+                key={entry.title}
+                accessibilityRole="button"
+                onPress={() => checkPost(entry)}
+                style={({ pressed }) => [styles.entry, pressed && { backgroundColor: '#F0F2F5' }]}
+              >
+                <Ionicons name={entry.icon} size={22} color={entry.color} />
+                <Text style={styles.entryTitle}>{entry.title}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </SafeAreaView>
+      </SafeAreaProvider>
     </Modal>
   );
 }

@@ -1,4 +1,11 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { LANGUAGES } from '#/i18n/languages';
+import { baseOf, offersTranslation } from '#/i18n/offersTranslation';
+import { getLanguage } from '#/i18n/t';
 
 interface SeeTranslationProps {
   /** As its author wrote it. */
@@ -9,5 +16,66 @@ interface SeeTranslationProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
+type Status = 'idle' | 'loading' | 'shown' | 'hidden' | 'failed';
+
+const TranslationResult = v.object({ text: v.nullish(v.string(), ''), source: v.nullish(v.string()) });
+type TranslationResult = v.InferOutput<typeof TranslationResult>;
+
+async function translate(text: string) {
+  const answer = await apiClient.post('/apis/translate', { text, target: getLanguage() });
+  const result = v.parse(TranslationResult, answer.data);
+  // Set apart, a tag in other letters than its sentence keeps the sign in front.
+  return { ...result, text: result.text.replace(/[#@][\p{L}\p{N}_.]+/gu, '\u2068$&\u2069') };
+}
+
+const nameOf = (code: string) =>
+  (LANGUAGES.find((entry) => entry.code.toLowerCase() === code.toLowerCase()) ?? LANGUAGES.find((entry) => baseOf(entry.code) === baseOf(code)))?.english;
+
 /** Under a text in another language than the app's: fetches, shows and hides its translation. */
-export const SeeTranslation = (_props: SeeTranslationProps) => null;
+export const SeeTranslation = (props: SeeTranslationProps) =>
+  // An edited text is another text.
+  offersTranslation(props.text, props.language) ? <TranslationLink key={props.text} {...props} /> : null;
+
+function TranslationLink({ text, language, style, textStyle }: SeeTranslationProps) {
+  const [status, setStatus] = useState<Status>('idle');
+  const [translation, setTranslation] = useState<TranslationResult>();
+
+  const toggle = async () => {
+    if (status === 'shown') return setStatus('hidden');
+    if (translation?.text) return setStatus('shown');
+    setStatus('loading');
+    const result = await translate(text).catch(() => undefined);
+    setTranslation(result);
+    setStatus(result?.text ? 'shown' : 'failed');
+  };
+
+  const source = nameOf(translation?.source ?? language ?? '');
+  const labels: Record<Status, string> = {
+    idle: 'See translation',
+    loading: 'See translation',
+    hidden: 'See translation',
+    shown: source ? `Translated from ${source} · See original` : 'See original',
+    failed: 'Translation failed. Tap to retry.',
+  };
+  return (
+    <View style={style}>
+      {status === 'shown' ? <Text notranslate style={[styles.translation, textStyle]}>{translation?.text}</Text> : null}
+      <Pressable
+        accessibilityRole="button"
+        disabled={status === 'loading'}
+        hitSlop={{ top: 6, bottom: 6 }}
+        onPress={() => void toggle()}
+        style={styles.link}
+      >
+        <Text style={styles.label}>{labels[status]}</Text>
+        {status === 'loading' ? <ActivityIndicator size="small" color={D.textSecondary} /> : null}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  translation: { ...D.font.body, marginTop: 6 },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, marginTop: 4 },
+  label: { fontSize: 13, fontWeight: '600', color: D.textSecondary },
+});

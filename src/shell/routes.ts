@@ -3,19 +3,17 @@ import type { RouteRow } from '#/core/navigation/route';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      HomeScreen: object | undefined;
+      HomeScreen: undefined;
       NotificationPage: object | undefined;
       NotificationSettings: object | undefined;
-      Details: object | undefined;
+      Details: { itemId?: string } | undefined;
     }
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'HomeScreen', screen: placeholder, options: { gestureEnabled: false } },
-  { name: 'NotificationPage', screen: placeholder, bar: true },
-  { name: 'NotificationSettings', screen: placeholder, bar: true },
-  { name: 'Details', screen: placeholder, options: { headerShown: true } },
+  { name: 'HomeScreen', screen: () => import('./hub/HomeScreen'), options: { gestureEnabled: false } },
+  { name: 'NotificationPage', screen: () => import('./notifications/NotificationPage'), bar: true },
+  { name: 'NotificationSettings', screen: () => import('./notifications/NotificationSettings'), bar: true },
+  { name: 'Details', screen: () => import('./Details'), options: { headerShown: true } },
 ];

@@ -1,19 +1,22 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { type AlertButton, closeAlert, useTold } from '#/core/tell';
+import { type AlertButton, type AlertShown, closeAlert, useTold } from '#/core/tell';
 
 /** Draws alerts where the phone has none of its own. */
 export function AlertHost() {
   const shown = useTold((told) => told.alerts[0]);
-  if (!shown) return null;
+  // A layer lies where it was when it appeared: a new one for each alert is above whatever is open by then.
+  return shown ? <AlertCard key={shown.id} {...shown} /> : null;
+}
+
+function AlertCard(shown: AlertShown) {
   const press = (button: AlertButton) => {
     closeAlert(shown.id);
     button.onPress?.();
   };
   const stacked = shown.buttons.length > 2;
-  // A layer lies where it was when it appeared: a new one for each alert is above whatever is open by then.
   return (
-    <Modal key={shown.id} transparent animationType="fade" onRequestClose={() => undefined}>
+    <Modal transparent animationType="fade" onRequestClose={() => undefined}>
       <View style={styles.ground}>
         <View style={styles.card} role="alertdialog" aria-label={shown.title}>
           <Text notranslate style={styles.title}>{shown.title}</Text>

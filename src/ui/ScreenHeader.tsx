@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
 
 interface ScreenHeaderProps {
   title?: string;
@@ -18,7 +19,7 @@ export function ScreenHeader({ title, notranslate, onBack, children }: ScreenHea
   const navigation = useNavigation();
   return (
     <View style={styles.row}>
-      <Pressable accessibilityRole="button" accessibilityLabel="Back" hitSlop={12} onPress={onBack ?? (() => navigation.goBack())}>
+      <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack ?? (() => navigation.goBack())}>
         <Ionicons name="arrow-back" size={24} color={D.text} />
       </Pressable>
       <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={styles.title}>{title}</Text>

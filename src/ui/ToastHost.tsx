@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, useAnimatedValue, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { closeToast, type Toast, useTold } from '#/core/tell';
@@ -24,7 +24,7 @@ export function ToastHost() {
 
 function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: Toast & { id: number }) {
   const insets = useSafeAreaInsets();
-  const shown = useAnimatedValue(0);
+  const [shown] = useState(() => new Animated.Value(0));
   const below = position === 'bottom';
 
   useEffect(() => {

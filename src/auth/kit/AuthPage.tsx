@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '#/i18n/t';
 import { C } from './colors';
 
 interface AuthPageProps extends PropsWithChildren {
@@ -9,32 +10,38 @@ interface AuthPageProps extends PropsWithChildren {
   /** Stays in view below what scrolls. */
   footer?: ReactNode;
   centered?: boolean;
+  /** How high the part is that scrolls: little while the keyboard is open. */
+  onHeight?: (height: number) => void;
 }
 
-export function AuthPage({ children, onBack, footer, centered }: AuthPageProps) {
+export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthPageProps) {
   const insets = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
-      {onBack ? (
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" hitSlop={12} onPress={onBack} style={styles.back}>
-          <Ionicons name="arrow-back" size={24} color={C.text} />
-        </Pressable>
-      ) : null}
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, centered && { justifyContent: 'center' }]}
-      >
-        {children}
-      </ScrollView>
-      {footer}
+    <KeyboardAvoidingView behavior="padding" style={[styles.ground, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
+      <View style={styles.page}>
+        {onBack ? (
+          <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack} style={styles.back}>
+            <Ionicons name="arrow-back" size={24} color={C.text} />
+          </Pressable>
+        ) : null}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
+          contentContainerStyle={[styles.content, centered && { justifyContent: 'center' }]}
+        >
+          {children}
+        </ScrollView>
+        {footer}
+      </View>
     </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: C.page },
   // On a tablet or in a window the page keeps the width of a phone.
-  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20, backgroundColor: C.page },
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
   back: { alignSelf: 'flex-start', marginTop: 12, marginBottom: 4 },
   content: { flexGrow: 1, paddingVertical: 12 },
 });

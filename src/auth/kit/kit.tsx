@@ -10,11 +10,12 @@ export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton co
 export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} {...props} />;
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
 
-export function Heading({ title, subtitle }: { title: string; subtitle?: string }) {
+export function Heading({ title, subtitle, centered }: { title: string; subtitle?: string; centered?: boolean }) {
+  const place = centered && styles.centered;
   return (
     <View style={styles.heading}>
-      <Text accessibilityRole="header" style={styles.title}>{title}</Text>
-      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      <Text accessibilityRole="header" style={[styles.title, place]}>{title}</Text>
+      {subtitle ? <Text style={[styles.subtitle, place]}>{subtitle}</Text> : null}
     </View>
   );
 }
@@ -22,7 +23,7 @@ export function Heading({ title, subtitle }: { title: string; subtitle?: string 
 export function Logo({ size = 64 }: { size?: number }) {
   return (
     <View style={[styles.logo, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text notranslate numberOfLines={1} style={{ color: '#FFFFFF', fontWeight: '800', fontSize: size * 0.32 }}>{Product_name}</Text>
+      <Text notranslate numberOfLines={1} style={[styles.word, { fontSize: size * 0.32, letterSpacing: size * -0.015 }]}>{Product_name}</Text>
     </View>
   );
 }
@@ -48,7 +49,9 @@ const styles = StyleSheet.create({
   heading: { gap: 8, marginBottom: 20 },
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },
+  centered: { textAlign: 'center' },
   logo: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: C.blue },
+  word: { color: '#FFFFFF', fontWeight: '800' },
   link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
   linkText: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
   note: { fontSize: 13, lineHeight: 18, color: C.sub },

@@ -1,3 +1,4 @@
+import { Text, View } from 'react-native';
 import { BASE_URL, MEDIA_URL } from '#/core/config';
 import { rewriteElements } from '#/core/element/elements';
 
@@ -16,8 +17,11 @@ export function rewriteSource(source: any): unknown {
   return !source || uri === source.uri ? source : { ...source, uri };
 }
 
-export function rewriteProps(_type: unknown, props: any) {
-  if (!props || (!props.source && !props.poster)) return props;
+// Most elements are one of these, and have no picture.
+const [view, text]: unknown[] = [View, Text];
+
+export function rewriteProps(type: unknown, props: any) {
+  if (type === view || type === text || !props || (!props.source && !props.poster)) return props;
   const source = rewriteSource(props.source);
   const poster = rewriteUri(props.poster);
   return source === props.source && poster === props.poster ? props : { ...props, source, poster };

@@ -1,9 +1,13 @@
+import { AppState } from 'react-native';
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { storage } from '#/core/storage';
+import { permissions } from '#/platform/permissions';
+import { type Fix, readPosition, REFUSED } from '#/platform/position';
+
 /** The last known position, kept under `USER_LOCATION`. */
-export interface UserLocation {
-  latitude: number;
-  longitude: number;
-  accuracy: number;
-  timestamp: number;
+export interface UserLocation extends Fix {
+  /** The same as the label. */
   address: string;
   city: string;
   country: string;
@@ -16,7 +20,74 @@ interface LocationOptions {
   accuracy?: 'precise' | 'city';
 }
 
-/** Where the phone is, with the place's name. Fails with `code` 1 when the user doesn't allow it. */
-export async function getLiveLocation(_options?: LocationOptions): Promise<UserLocation> {
-  throw new Error('Your location is unavailable. Please try again.');
+const coarse = { precise: false, timeout: 6_000, maximumAge: 300_000 };
+const coarseAtLast = { precise: false, timeout: 15_000, maximumAge: 10_000 };
+const fine = { precise: true, timeout: 15_000, maximumAge: 10_000 };
+
+const text = v.nullish(v.string(), '');
+const Place = v.object({ place: v.object({ city: text, country: text, label: text }) });
+
+/** Whether the app may know where the phone is; asks the user only when `prompt` is on. */
+export const requestLocationPermission = (prompt = true) => (prompt ? permissions.request('location') : permissions.has('location'));
+
+export function isValidLocation(place?: { latitude?: unknown; longitude?: unknown } | null) {
+  const within = (degrees: unknown, most: number) => Number.isFinite(degrees) && Math.abs(degrees as number) <= most;
+  return within(place?.latitude, 90) && within(place?.longitude, 180);
+}
+
+/** Where the phone is. Fails with `code` 1 when the user doesn't allow it. */
+export async function getCurrentLocation({ prompt = true, accuracy = 'precise' }: LocationOptions = {}): Promise<Fix> {
+  if (!(await requestLocationPermission(prompt))) {
+    throw Object.assign(new Error('Allow location access in Settings to use your current location.'), { code: REFUSED });
+  }
+  const [first, second] = accuracy === 'city' ? [coarse, fine] : [fine, coarseAtLast];
+  const fix = await readPosition(first).catch((error) => {
+    if (error.code === REFUSED) throw error;
+    return readPosition(second);
+  });
+  if (!isValidLocation(fix)) throw new Error('Your location is unavailable. Please try again.');
+  return fix;
+}
+
+async function namePlace({ latitude, longitude }: Fix) {
+  try {
+    const { data } = await apiClient.get('/apis/feed/places/reverse', { params: { lat: latitude, lng: longitude }, timeout: 8_000 });
+    return v.parse(Place, data).place;
+  } catch {
+    return { city: '', country: '', label: '' };
+  }
+}
+
+/** Where the phone is, with the place's name as far as the server knows one. Fails as `getCurrentLocation` does. */
+export async function getLiveLocation({ prompt, accuracy = 'city' }: LocationOptions = {}): Promise<UserLocation> {
+  const fix = await getCurrentLocation({ prompt, accuracy });
+  const place = await namePlace(fix);
+  const location = { ...fix, ...place, address: place.label };
+  await storage.set('USER_LOCATION', JSON.stringify(location));
+  return location;
+}
+
+const REFRESH_AFTER = 300_000;
+
+/**
+ * Keeps the stored position fresh: now, which may ask for the permission, and whenever the app comes back. Gives back the
+ * function that ends it.
+ */
+export function keepPositionFresh() {
+  let busy = false;
+  let refreshed = 0;
+  const refresh = (prompt: boolean) => {
+    if (busy || Date.now() - refreshed < REFRESH_AFTER) return;
+    busy = true;
+    getLiveLocation({ prompt })
+      .then(() => {
+        refreshed = Date.now();
+      }, () => undefined)
+      .finally(() => {
+        busy = false;
+      });
+  };
+  refresh(true);
+  const appState = AppState.addEventListener('change', (state) => state === 'active' && refresh(false));
+  return () => appState.remove();
 }

@@ -1,37 +1,13 @@
-import { createContext, type PropsWithChildren, use } from 'react';
-import type { Socket } from 'socket.io-client';
-import type { AppNotification } from '#/core/notifications/records';
+import { type PropsWithChildren, useEffect } from 'react';
+import { useUser } from '#/core/session/UserProvider';
+import { openRealtime, useRealtime } from './realtime';
 
-interface SocketContext {
-  socket: Socket | undefined;
-  onlineUserIds: string[];
-  isUserOnline: (userId?: string | null) => boolean;
-  /** Messages not looked at, by the sender's id or the group's. */
-  unreadByPeer: Record<string, number>;
-  totalUnread: number;
-  clearUnread: (chat: string) => void;
-  setActiveChat: (chat?: string | null) => void;
-  liveNotifications: AppNotification[];
-  unreadNotifications: number;
-  clearNotifications: () => void;
+/** Keeps the signed-in user connected: one connection for the whole app, none without a user. */
+export function SocketProvider({ children }: PropsWithChildren) {
+  const userId = useUser().user?._id;
+  useEffect(() => (userId ? openRealtime(userId) : undefined), [userId]);
+  return children;
 }
 
-const nothing = () => undefined;
-
-const Context = createContext<SocketContext>({
-  socket: undefined,
-  onlineUserIds: [],
-  isUserOnline: () => false,
-  unreadByPeer: {},
-  totalUnread: 0,
-  clearUnread: nothing,
-  setActiveChat: nothing,
-  liveNotifications: [],
-  unreadNotifications: 0,
-  clearNotifications: nothing,
-});
-
-export const SocketProvider = ({ children }: PropsWithChildren) => children;
-
 /** The signed-in user's realtime connection, and what came over it. */
-export const useSocket = () => use(Context);
+export const useSocket = () => useRealtime();

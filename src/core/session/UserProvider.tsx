@@ -2,6 +2,7 @@ import { createContext, type PropsWithChildren, use, useEffect, useState } from 
 import { AppState } from 'react-native';
 import { listen } from '#/core/events';
 import { logFailure } from '#/core/net/errors';
+import { keepPositionFresh } from '#/core/permissions/location';
 import { storage } from '#/core/storage';
 import { SESSION_CHANGED } from './interactions';
 import { SessionUser } from './storedUser';
@@ -46,6 +47,9 @@ export function UserProvider({ children }: PropsWithChildren) {
       appState.remove();
     };
   }, []);
+
+  const userId = user?._id;
+  useEffect(() => (userId ? keepPositionFresh() : undefined), [userId]);
 
   return <Context value={{ user, loading, setUserData, logout, refreshUser }}>{children}</Context>;
 }

@@ -14,6 +14,7 @@ export interface PostReactions {
 interface Kinds {
   follow: FollowState;
   reactions: PostReactions;
+  comments: number;
   shares: number;
 }
 

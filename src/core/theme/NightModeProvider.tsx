@@ -1,15 +1,69 @@
-import { createContext, type PropsWithChildren, use } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { StatusBar, useColorScheme, View } from 'react-native';
+import { create } from 'zustand';
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { storage } from '#/core/storage';
+import { setNight } from './nightRewrite';
 
-export type Appearance = 'system' | 'light' | 'dark';
+const KEY = 'appearance:mode';
+const choices = ['system', 'light', 'dark'] as const;
 
-interface NightMode {
+export type Appearance = (typeof choices)[number];
+
+interface Chosen {
   preference: Appearance;
-  isDark: boolean;
-  setPreference: (preference: Appearance) => void;
+  phoneDark: boolean;
+  /** The stored choice was read. */
+  ready: boolean;
 }
 
-const Context = createContext<NightMode>({ preference: 'system', isDark: false, setPreference: () => undefined });
+const useChosen = create<Chosen>(() => ({ preference: 'system', phoneDark: false, ready: false }));
 
-export const NightModeProvider = ({ children }: PropsWithChildren) => children;
+const isNight = ({ preference, phoneDark }: Chosen) => (preference === 'system' ? phoneDark : preference === 'dark');
 
-export const useNightMode = () => use(Context);
+// Ahead of every component that listens: what is drawn because of a change is drawn in the new colours.
+useChosen.subscribe((chosen) => setNight(isNight(chosen)));
+
+function setPreference(preference: Appearance) {
+  useChosen.setState({ preference });
+  // What can't be stored holds until the app ends.
+  storage.set(KEY, preference).catch(() => undefined);
+}
+
+export function useNightMode() {
+  const preference = useChosen((chosen) => chosen.preference);
+  const isDark = useChosen(isNight);
+  return { preference, isDark, setPreference };
+}
+
+interface NightModeProviderProps extends PropsWithChildren {
+  /** Screens that a change would interrupt: the phone's own sunset waits until the user has left them. */
+  steadyRoutes: ReadonlySet<string>;
+}
+
+/** Draws everything inside anew when night falls, as an element gets its colours when it is created. */
+export function NightModeProvider({ steadyRoutes, children }: NightModeProviderProps) {
+  const phoneDark = useColorScheme() === 'dark';
+  const steady = useCurrentRoute((route) => steadyRoutes.has(route.name));
+  const ready = useChosen((chosen) => chosen.ready);
+  const { isDark } = useNightMode();
+
+  useEffect(() => {
+    if (!steady) useChosen.setState({ phoneDark });
+  }, [steady, phoneDark]);
+
+  useEffect(() => {
+    storage.get(KEY).catch(() => null).then((stored) => {
+      const preference = choices.find((choice) => choice === stored) ?? 'system';
+      useChosen.setState({ preference, ready: true });
+    });
+  }, []);
+
+  if (!ready) return <View style={{ flex: 1, backgroundColor: phoneDark ? '#000' : '#FFFFFF' }} />;
+  return (
+    <>
+      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} backgroundColor={isDark ? '#0B0B0D' : '#FFFFFF'} />
+      <View key={isDark ? 'dark' : 'light'} style={{ flex: 1 }}>{children}</View>
+    </>
+  );
+}

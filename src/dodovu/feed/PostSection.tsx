@@ -1,7 +1,26 @@
 import type { NavigationProp } from '@react-navigation/native';
-import type { PostReactions } from '#/core/session/interactions';
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BASE_URL } from '#/core/config';
+import { type PostReactions, publishInteraction, useInteraction } from '#/core/session/interactions';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
 import type { DeliveredAd } from './adDelivery';
+import ActionBar from './card/ActionBar';
+import ImageGallery from './card/ImageGallery';
+import { picturesOf } from './card/pictures';
+import { savePost } from './card/postActions';
+import { PostCaption } from './card/PostCaption';
+import { PostHeader } from './card/PostHeader';
+import { useFeedExposure } from './exposure';
+import { PostModalComents } from './PostModalComents';
 import type { DodovuPost } from './records';
+import { useIsRemoved } from './removedPosts';
+import { ReportSheet } from './ReportSheet';
+import { SaveModal } from './SaveModal';
+import { ShareContentinPost } from './ShareContentinPost';
+import { ShareModal } from './ShareModal';
+import { InlineVideo } from './video/InlineVideo';
 
 export interface GroupOfPost {
   visibility?: string;
@@ -24,7 +43,75 @@ export interface PostSectionProps {
   onAdFinished?: (ad: DeliveredAd) => void;
 }
 
-/** One post, wherever posts are listed. */
-export default function PostSection(_props: PostSectionProps) {
-  return null;
-}
+/** Some addresses count with a number, others send the list itself. */
+const countOf = (value: number | unknown[] | undefined) => (Array.isArray(value) ? value.length : (value ?? 0));
+
+/**
+ * One post, wherever posts are listed. It keeps the post that it was first given: what the viewer did since is newer.
+ * `memo`: a long list changes often, its cards seldom.
+ */
+export default memo(function PostSection({
+  post: given, navigation, userid, onReactionChange, onPostDeleted, openComments, group, visible = true, inStreamAd, onAdFinished,
+}: PostSectionProps) {
+  const [post] = useState(given);
+  const [sheet, setSheet] = useState<'comments' | 'share' | 'save' | 'report' | undefined>(openComments ? 'comments' : undefined);
+  const removed = useIsRemoved(post._id);
+  const commentCount = useInteraction(userid, 'comments', post._id) ?? countOf(post.comments);
+  const shareCount = useInteraction(userid, 'shares', post._id) ?? countOf(post.shares);
+  useFeedExposure(given, visible && !removed);
+
+  const close = () => setSheet(undefined);
+  // Nothing is said about a post that couldn't be saved; its sheet closes all the same.
+  const { run: save } = useAction(() => savePost(post._id, userid ?? '').finally(close), () => undefined);
+
+  if (removed) return null;
+  const pictures = picturesOf(post);
+  const video = post.media?.find((medium) => medium.type === 'video' && medium.url);
+  return (
+    <View style={styles.card}>
+      <PostHeader
+        post={post}
+        navigation={navigation}
+        userid={userid}
+        group={group}
+        onPostDeleted={onPostDeleted}
+        onSave={() => userid && setSheet('save')}
+        onReport={() => setSheet('report')}
+      />
+      <PostCaption post={post} navigation={navigation} userid={userid} />
+      {post.sharepost?.length ? <View style={styles.inset}><ShareContentinPost sharedata={post.sharepost} base={BASE_URL} navigation={navigation} /></View> : null}
+      {pictures.length ? <View style={styles.inset}><ImageGallery pictures={pictures} /></View> : null}
+      {video ? <View style={styles.inset}><InlineVideo media={video} visible={visible} inStreamAd={inStreamAd} onAdFinished={onAdFinished} /></View> : null}
+      <ActionBar
+        postId={post._id}
+        userId={userid}
+        reactions={post.reactions ?? { total: countOf(post.likes), counts: {}, myReaction: null }}
+        commentCount={commentCount}
+        shareCount={shareCount}
+        onComment={() => setSheet('comments')}
+        onShare={() => setSheet('share')}
+        onChanged={(reactions) => onReactionChange?.(post._id, reactions)}
+      />
+      {sheet === 'comments' ? (
+        <PostModalComents
+          visible
+          data={post}
+          username={userid}
+          reelId={post._id}
+          onClose={close}
+          onCommentAdded={() => publishInteraction(userid, 'comments', post._id, commentCount + 1)}
+        />
+      ) : null}
+      {sheet === 'share' ? <ShareModal visible data={post} userid={userid} reelId={post._id} onClose={close} /> : null}
+      {sheet === 'save' ? <SaveModal visible savedata={post} onClose={close} onSave={save} /> : null}
+      {sheet === 'report' ? (
+        <ReportSheet visible targetType="post" targetId={post._id} targetName={post.userInfo?.name} onClose={close} />
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginBottom: D.card.gap, backgroundColor: D.surface },
+  inset: { marginHorizontal: D.card.padding, borderRadius: D.radius.md, overflow: 'hidden' },
+});

@@ -4,7 +4,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       HomeDodovu: object | undefined;
-      PostDetail: object | undefined;
+      PostDetail: { postId: string; commentId?: string };
       DodovuLab: object | undefined;
     }
   }
@@ -13,7 +13,7 @@ declare global {
 const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
-  { name: 'HomeDodovu', screen: placeholder, bar: true },
-  { name: 'PostDetail', screen: placeholder, bar: true },
+  { name: 'HomeDodovu', screen: () => import('./home/HomeDodovu'), bar: true },
+  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true },
   { name: 'DodovuLab', screen: placeholder },
 ];

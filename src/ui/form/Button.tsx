@@ -1,8 +1,14 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { t } from '#/i18n/t';
 import { type FormColors, formColors } from './colors';
 
 interface ButtonProps {
   title: string;
+  /** For screen readers, where the title leaves too much open. */
+  label?: string;
+  icon?: ComponentProps<typeof Ionicons>['name'];
   onPress?: () => void;
   disabled?: boolean;
   /** A spinner stands in the title's place, and presses are ignored. */
@@ -12,7 +18,7 @@ interface ButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Button({ title, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
+export function Button({ title, label = title, icon, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
   const primary = variant === 'primary';
   const off = disabled || loading;
   const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
@@ -21,21 +27,26 @@ export function Button({ title, onPress, disabled, loading, variant = 'primary',
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={title}
-      accessibilityState={{ disabled: off, busy: loading }}
+      accessibilityLabel={t(label)}
+      aria-busy={loading}
       disabled={off}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button, { backgroundColor: ground(pressed) }, !primary && { borderWidth: 1, borderColor: border }, primary && off && styles.dimmed, style,
       ]}
     >
-      {loading ? <ActivityIndicator color={primary ? colors.onAccent : colors.accent} /> : <Text numberOfLines={1} style={[styles.title, { color: ink }]}>{title}</Text>}
+      {loading ? <ActivityIndicator color={primary ? colors.onAccent : colors.accent} /> : (
+        <>
+          {icon ? <Ionicons name={icon} size={18} color={ink} /> : null}
+          <Text numberOfLines={1} style={[styles.title, { color: ink }]}>{title}</Text>
+        </>
+      )}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { height: 44, borderRadius: 22, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  button: { height: 44, borderRadius: 22, paddingHorizontal: 20, flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.45 },
   title: { fontSize: 16, fontWeight: '600' },
 });

@@ -6,7 +6,7 @@ import type { FormColors } from './colors';
 /** The label of a field: in the middle while the field is empty, at the top otherwise. */
 export function FloatingLabel({ label, raised, error, colors }: { label: string; raised: boolean; error?: string; colors: FormColors }) {
   return (
-    <View pointerEvents="none" style={[styles.labelPlace, raised && styles.labelRaised]}>
+    <View pointerEvents="none" style={[styles.label, raised ? styles.raised : styles.resting]}>
       <Text numberOfLines={1} style={[raised ? styles.small : styles.large, { color: error ? colors.error : colors.label }]}>{label}</Text>
     </View>
   );
@@ -28,8 +28,9 @@ export const frame = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  labelPlace: { position: 'absolute', top: 0, bottom: 0, start: 14, end: 14, justifyContent: 'center' },
-  labelRaised: { top: 8, bottom: undefined },
+  label: { position: 'absolute', start: 14, end: 14 },
+  resting: { top: 0, bottom: 0, justifyContent: 'center' },
+  raised: { top: 8 },
   large: { fontSize: 16, textAlign: 'auto' },
   small: { fontSize: 12 },
   errorRow: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, paddingHorizontal: 4 },

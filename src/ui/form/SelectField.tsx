@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '#/i18n/t';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
@@ -19,7 +20,7 @@ export function SelectField({ label, value, onPress, error, icon = 'calendar-out
     <View>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={label}
+        accessibilityLabel={t(label)}
         onPress={onPress}
         style={({ pressed }) => [
           frame.frame, { backgroundColor: pressed ? '#F7F8FA' : colors.field, borderColor: error ? colors.error : colors.border },

@@ -1,0 +1,42 @@
+package expo.modules.securescreen
+
+import android.app.Activity
+import android.os.Build
+import android.view.WindowManager.LayoutParams
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class SecureScreenModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("SecureScreen")
+
+    Function("enable") {
+      onActivity { it.window.addFlags(LayoutParams.FLAG_SECURE) }
+    }
+
+    Function("disable") {
+      onActivity { it.window.clearFlags(LayoutParams.FLAG_SECURE) }
+    }
+
+    Function("showOverLock") { on: Boolean ->
+      onActivity { it.showOverLock(on) }
+    }
+  }
+
+  /** Without a screen there is nothing to do. */
+  private fun onActivity(change: (Activity) -> Unit) {
+    val activity = appContext.currentActivity ?: return
+    activity.runOnUiThread { change(activity) }
+  }
+
+  @Suppress("DEPRECATION")
+  private fun Activity.showOverLock(on: Boolean) {
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O_MR1) {
+      setShowWhenLocked(on)
+      setTurnScreenOn(on)
+      return
+    }
+    val flags = LayoutParams.FLAG_SHOW_WHEN_LOCKED or LayoutParams.FLAG_TURN_SCREEN_ON
+    if (on) window.addFlags(flags) else window.clearFlags(flags)
+  }
+}

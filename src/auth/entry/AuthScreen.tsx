@@ -1,0 +1,136 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, type TextInput, View } from 'react-native';
+import { Product_name } from '#/core/config';
+import type { ScreenProps } from '#/core/navigation/route';
+import { useAction } from '#/core/useAction';
+import { AuthPage } from '../kit/AuthPage';
+import { C } from '../kit/colors';
+import { Button, Field, LinkText, Logo } from '../kit/kit';
+import { LanguageButton } from '../kit/LanguageButton';
+import { TermsLine } from '../kit/TermsLine';
+import { asUaeMobile } from '../kit/mobileNumber';
+import { CodeStep } from './CodeStep';
+import { googleSignInEnabled, googleToken } from './google';
+import { refusalText, useSignIn } from './useSignIn';
+
+export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
+  const [identifier, setIdentifier] = useState(params?.identifier ?? '');
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [challenge, setChallenge] = useState('');
+  const [low, setLow] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+
+  // Another screen comes back here with the account to log in to.
+  const [opened, setOpened] = useState(params);
+  if (params !== opened) {
+    setOpened(params);
+    if (params?.identifier) {
+      setIdentifier(params.identifier);
+      setChallenge('');
+    }
+  }
+  useEffect(() => {
+    if (!params?.identifier) return;
+    const timer = setTimeout(() => passwordField.current?.focus(), 300);
+    return () => clearTimeout(timer);
+  }, [params]);
+
+  const mobile = asUaeMobile(identifier);
+  const ready = identifier.trim() !== '' && password !== '';
+  const signIn = useSignIn((token) => {
+    setChallenge(token);
+    setPassword('');
+  });
+
+  // One flag for both ways in: while either runs, the other waits.
+  const { run, busy } = useAction(async (attempt: () => Promise<string | undefined>) => {
+    setError('');
+    setError((await attempt()) ?? '');
+  });
+
+  const logIn = () => ready && run(async () => {
+    const refused = await signIn({ email: mobile ?? identifier.trim().toLowerCase(), password });
+    return refused && refusalText(refused, 'The email, mobile number or password you entered is incorrect.');
+  });
+
+  const withGoogle = () => run(async () => {
+    const { idToken, failure } = await googleToken();
+    return idToken ? (await signIn({ idToken }))?.message : failure;
+  });
+
+  const type = (set: (text: string) => void) => (text: string) => {
+    set(text);
+    setError('');
+  };
+
+  const footer = (
+    <View style={styles.footer}>
+      <Button variant="outline" title="Create new account" onPress={() => navigation.navigate('StepOne')} />
+      <Text notranslate style={styles.wordMark}>{Product_name}</Text>
+    </View>
+  );
+
+  return (
+    <AuthPage footer={footer} onHeight={(height) => setLow(height < 440)}>
+      <View style={styles.language}><LanguageButton /></View>
+      <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
+      {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (
+        <View style={styles.fields}>
+          <Field
+            label="Email or mobile number"
+            value={identifier}
+            onChangeText={type(setIdentifier)}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="username"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordField.current?.focus()}
+          />
+          <Field
+            ref={passwordField}
+            password
+            label="Password"
+            value={password}
+            onChangeText={type(setPassword)}
+            error={error}
+            autoComplete="current-password"
+            returnKeyType="go"
+            submitBehavior="submit"
+            onSubmitEditing={logIn}
+          />
+          <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
+          {googleSignInEnabled ? <Button variant="outline" icon="logo-google" title="Sign in with Google" disabled={busy} onPress={withGoogle} /> : null}
+        </View>
+      )}
+      <View style={styles.links}>
+        <LinkText
+          title="Forgot password?"
+          onPress={() => navigation.navigate('ForgotPasswordScreen', { email: mobile ? '' : identifier.trim() })}
+        />
+        {challenge ? null : (
+          <LinkText color={C.blue} title="Link to an account on another phone" onPress={() => navigation.navigate('LinkDeviceScreen')} />
+        )}
+        {mobile ? (
+          <LinkText color={C.blue} title="Log in with a code instead" onPress={() => navigation.navigate('Signupwithmobile', { mobileno: mobile })} />
+        ) : null}
+      </View>
+      <View style={styles.space} />
+      <TermsLine lead="By continuing, you agree to our" />
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  language: { alignItems: 'center' },
+  logo: { marginVertical: 48 },
+  // Leaves room for the fields above an open keyboard.
+  lowLogo: { marginVertical: 12 },
+  fields: { gap: 12 },
+  links: { gap: 12, marginTop: 16 },
+  space: { flex: 1, minHeight: 24 },
+  footer: { gap: 12, paddingTop: 12 },
+  wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAction } from '#/core/useAction';
+import { C } from '../kit/colors';
+import { latinDigits } from '../kit/digits';
+import { Button, Field, LinkText } from '../kit/kit';
+import { refusalText, useSignIn } from './useSignIn';
+
+interface CodeStepProps {
+  /** Of the sign-in that waits for its second step. */
+  challengeToken: string;
+  onRestart: () => void;
+}
+
+/** The second step of a sign-in, for accounts with two-factor authentication; it ends on the home screen. */
+export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
+  const [challenge, setChallenge] = useState(challengeToken);
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const signIn = useSignIn(setChallenge);
+  const ready = code.trim() !== '';
+
+  const { run: verify, busy } = useAction(async () => {
+    if (!ready) return;
+    setError('');
+    const refused = await signIn({ challengeToken: challenge, code: latinDigits(code.trim()) });
+    if (refused) setError(refusalText(refused, 'The email, mobile number or password you entered is incorrect.'));
+  });
+
+  return (
+    <View style={styles.step}>
+      <Text style={styles.text}>Enter a code from your authenticator app or one of your recovery codes.</Text>
+      <Field
+        label="Authentication or recovery code"
+        value={code}
+        onChangeText={(text) => {
+          setCode(text);
+          setError('');
+        }}
+        error={error}
+        autoFocus
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="one-time-code"
+        returnKeyType="go"
+        submitBehavior="submit"
+        onSubmitEditing={verify}
+      />
+      <Button title="Verify and log in" disabled={!ready} loading={busy} onPress={verify} />
+      <LinkText title="Start sign-in again" onPress={onRestart} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 12 },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: C.text, marginBottom: 4 },
+});

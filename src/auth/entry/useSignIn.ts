@@ -1,0 +1,30 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { HOME_RESET } from '#/core/navigation/home';
+import { useAppDispatch } from '#/core/store';
+import { t } from '#/i18n/t';
+import { type LoginArgs, type LoginFailure, loginUser } from '../session';
+
+/**
+ * Signs in and goes home. Resolves to the refusal, if there was one. An account that wants a second step hands its
+ * challenge to `onChallenge` instead.
+ */
+export function useSignIn(onChallenge: (challengeToken: string) => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return async (args: LoginArgs): Promise<LoginFailure | undefined> => {
+    const outcome = await dispatch(loginUser(args));
+    if (loginUser.rejected.match(outcome)) return outcome.payload ?? { message: '' };
+    const { challengeToken, twoFactorRequired, token } = outcome.payload;
+    if (twoFactorRequired && challengeToken) onChallenge(challengeToken);
+    // Whoever has closed the screen meanwhile stays where they are.
+    else if (token && navigation.getState()?.routes.some((route) => route.key === key)) navigation.reset(HOME_RESET);
+  };
+}
+
+/** What to show for a refused password or code. */
+export function refusalText({ message, attemptsLeft }: LoginFailure, wrongPassword: string) {
+  if (/invalid email or password/i.test(message)) return wrongPassword;
+  const text = t(message || 'Could not sign in. Please try again.');
+  return attemptsLeft === undefined ? text : `${text} ${t('({{left}} attempts left)', { left: attemptsLeft })}`;
+}

@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentType, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { HOME_RESET } from '#/core/navigation/home';
+import type { ScreenProps } from '#/core/navigation/route';
+import { logFailure } from '#/core/net/errors';
+import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
+import { storedUser } from '#/core/session/storedUser';
+import { storage } from '#/core/storage';
+import { C } from '../kit/colors';
+
+const AUTH_RESET = { index: 0, routes: [{ name: 'AuthScreen' as const }] };
+
+/** Where a start of the app leads: home, to the log-in screen or, the first time, through the intro. */
+async function decide() {
+  if (await storedUser()) {
+    await storage.set('INTRO_SEEN', 'true');
+    return HOME_RESET;
+  }
+  return (await storage.get('INTRO_SEEN')) === null ? undefined : AUTH_RESET;
+}
+
+const loadIntro = () => import('./Intro');
+
+export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) {
+  const [Intro, setIntro] = useState<ComponentType<{ onDone: () => void }>>();
+
+  useFocusEffect(() => {
+    // A pressed notification may open its screen meanwhile, which stays.
+    let here = true;
+    const go = (next: typeof HOME_RESET | typeof AUTH_RESET) => here && navigation.reset(next);
+    decide()
+      .catch((error) => logFailure('Error loading user data:', error))
+      .then((next) => next ? go(next) : loadIntro().then((file) => setIntro(() => file.Intro)))
+      // Without its file there is no intro, and everything else works.
+      .catch(() => go(AUTH_RESET));
+    return () => {
+      here = false;
+    };
+  });
+
+  const finish = async () => {
+    await storage.set('INTRO_SEEN', 'true').catch((error) => logFailure('Error storing the intro:', error));
+    void requestAllPermissions();
+    navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
+  };
+
+  return Intro ? <Intro onDone={finish} /> : <ActivityIndicator size="large" color={C.blue} style={styles.deciding} />;
+}
+
+const styles = StyleSheet.create({
+  deciding: { flex: 1, backgroundColor: C.page },
+});

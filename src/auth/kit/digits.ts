@@ -1,0 +1,13 @@
+// Where the digits of Arabic, Persian, Hindi and Bengali keyboards begin.
+const zeros = [0x660, 0x6f0, 0x966, 0x9e6];
+
+/** The same text with its digits as 0 to 9, whatever keyboard they were typed on. */
+export const latinDigits = (text: string) =>
+  text.replace(/\p{Nd}/gu, (digit) => {
+    const code = digit.charCodeAt(0);
+    const zero = zeros.find((first) => code >= first && code < first + 10);
+    return zero === undefined ? digit : String(code - zero);
+  });
+
+/** Only the digits of a text. */
+export const plainDigits = (text: string) => latinDigits(text).replace(/\D/g, '');

@@ -1,0 +1,160 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
+import { ask, CHECK_CONNECTION } from '../kit/ask';
+import { AuthPage } from '../kit/AuthPage';
+import { CodeField } from '../kit/CodeField';
+import { C } from '../kit/colors';
+import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { useCountdown } from '../kit/useCountdown';
+
+const DIGITS = 6;
+const UNAVAILABLE = "Password reset isn't available right now. Please try again later.";
+
+const messageFor = (status: number, message: string) => (status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
+
+export default function ForgotPasswordScreen({ navigation, route: { params } }: ScreenProps<'ForgotPasswordScreen'>) {
+  const [step, setStep] = useState<'email' | 'code' | 'password' | 'done'>('email');
+  const [text, setText] = useState(params?.email ?? '');
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [left, restart] = useCountdown(0);
+  const email = text.trim();
+  const goodPassword = password.length >= 8 && /[a-z]/i.test(password) && /\d/.test(password);
+  const failed = () => setError(CHECK_CONNECTION);
+
+  const go = (next: typeof step) => {
+    setError('');
+    setStep(next);
+  };
+  const type = (set: (typed: string) => void) => (typed: string) => {
+    set(typed);
+    setError('');
+  };
+
+  const { run: sendCode, busy: sending } = useAction(async () => {
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) return setError('Enter a valid email address.');
+    setError('');
+    const { status, good, message, wait } = await ask('/apis/auth/password/forgot', { email });
+    if (!good && status !== 429) return setError(messageFor(status, message));
+    // After "too soon" the code that was sent before still holds.
+    if (good) setCode('');
+    restart(good ? 60 : wait);
+    go('code');
+  }, failed);
+
+  const { run: reset, busy: resetting } = useAction(async () => {
+    if (!goodPassword) return;
+    setError('');
+    const { status, good, message } = await ask('/apis/auth/password/reset', { email, code, password });
+    if (good) return go('done');
+    if (status !== 410 && !/code/i.test(message)) return setError(messageFor(status, message));
+    go('code');
+    setError(message || 'That code is not right. Check it and try again.');
+  }, failed);
+
+  if (step === 'done') {
+    return (
+      <AuthPage centered footer={<Button title="Log in" onPress={() => navigation.popTo('AuthScreen', { identifier: email })} />}>
+        <Ionicons name="checkmark-circle" size={88} color={C.ok} style={styles.done} />
+        <Heading centered title="Your password was changed" subtitle="You've been logged out of your other devices. Log in with your new password." />
+      </AuthPage>
+    );
+  }
+
+  if (step === 'password') {
+    return (
+      <AuthPage onBack={() => go('code')}>
+        <Heading
+          title="Create a new password"
+          subtitle="Create a password with at least 8 characters, including a letter and a number. You'll use it to log in."
+        />
+        <View style={styles.parts}>
+          <Field
+            key="password"
+            autoFocus
+            password
+            label="New password"
+            value={password}
+            onChangeText={type(setPassword)}
+            error={error}
+            autoComplete="new-password"
+            returnKeyType="done"
+            submitBehavior="submit"
+            onSubmitEditing={reset}
+          />
+          <Button title="Continue" disabled={!goodPassword} loading={resetting} onPress={reset} />
+        </View>
+      </AuthPage>
+    );
+  }
+
+  if (step === 'code') {
+    const full = code.length === DIGITS;
+    return (
+      <AuthPage onBack={() => go('email')}>
+        <Heading title="Enter the code" subtitle={t('If an account uses {{email}}, we sent it a 6-digit code. Enter it to continue.', { email })} />
+        <View style={styles.parts}>
+          <CodeField
+            key="code"
+            autoFocus
+            label="Code"
+            digits={DIGITS}
+            value={code}
+            error={error}
+            onCode={type(setCode)}
+            onFull={() => go('password')}
+            onSubmitEditing={() => full && go('password')}
+          />
+          <Button title="Continue" disabled={!full} onPress={() => go('password')} />
+          <LinkText
+            title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : 'Send a new code'}
+            disabled={left > 0 || sending}
+            onPress={sendCode}
+          />
+          <LinkText
+            title="Use a different email"
+            onPress={() => {
+              setCode('');
+              go('email');
+            }}
+          />
+        </View>
+      </AuthPage>
+    );
+  }
+
+  return (
+    <AuthPage onBack={navigation.goBack}>
+      <Heading title="Find your account" subtitle="Enter your email address." />
+      <View style={styles.parts}>
+        <Field
+          key="email"
+          autoFocus
+          label="Email"
+          value={text}
+          onChangeText={type(setText)}
+          error={error}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={sendCode}
+        />
+        <Note>You may receive an email from us with a code to reset your password.</Note>
+        <Button title="Continue" disabled={!email} loading={sending} onPress={sendCode} />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 12 },
+  done: { alignSelf: 'center', marginBottom: 16 },
+});

@@ -1,0 +1,110 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { serverMessage } from '#/core/net/errors';
+import { useUser } from '#/core/session/UserProvider';
+import { alert, alertFailure, confirm } from '#/core/tell';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { Button } from '#/ui/form/Button';
+import { formColors } from '#/ui/form/colors';
+import { requestLinkCode, type LinkCode } from '../link/linkCode';
+import { alertNoCode, LinkSheet } from '../link/LinkSheet';
+import { DeviceRow } from './DeviceRow';
+import { deviceSessions, signOutDevice, signOutOthers } from './devicesApi';
+import type { DeviceSession } from './records';
+import { ago } from './times';
+
+/** Where the account is signed in, and the way to sign in on another phone. */
+export default function LinkedDevices() {
+  const { user } = useUser();
+  const [link, setLink] = useState<{ code: LinkCode; open: boolean }>();
+  const { data: devices, dataUpdatedAt, error: failure, isFetching, refetch } = useQuery({
+    queryKey: [user?._id ?? '', 'devices'], queryFn: deviceSessions, enabled: useIsFocused(),
+  });
+  const error = isFetching ? null : failure;
+
+  const opening = useAction(async () => setLink({ code: await requestLinkCode(), open: true }), alertNoCode);
+  const closeLink = () => setLink((shown) => shown && { ...shown, open: false });
+
+  const signingOut = useAction(async (call: () => Promise<unknown>) => {
+    await call();
+    await refetch();
+  }, (error) => alertFailure(error, 'Please try again.', 'Could not sign out'));
+
+  const signOut = async ({ sid, deviceName }: DeviceSession) => {
+    const agreed = await confirm('Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
+    if (agreed) void signingOut.run(() => signOutDevice(sid));
+  };
+  const signOutAll = async () => {
+    const agreed = await confirm('Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
+    if (agreed) void signingOut.run(signOutOthers);
+  };
+
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refetch()} tintColor={D.primary} />}
+    >
+      <View style={styles.intro}>
+        <View style={styles.disc}>
+          <Ionicons name="laptop-outline" size={40} color={D.primary} />
+          <Ionicons name="phone-portrait-outline" size={26} color={D.primary} />
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>Use your account on another phone</Text>
+        <Text style={styles.text}>Link a phone and it stays signed in alongside this one. On the new phone, tap “Link to an account on another phone” on the log-in screen.</Text>
+        <Button title="Link a device" loading={opening.busy} onPress={opening.run} style={styles.wide} />
+      </View>
+      <Text accessibilityRole="header" style={styles.section}>Signed-in devices</Text>
+      {devices || error ? null : <ActivityIndicator style={styles.loading} color={D.primary} />}
+      {error ? (
+        <Text accessibilityRole="button" onPress={() => void refetch()} style={styles.error}>
+          {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}
+        </Text>
+      ) : null}
+      {devices?.map((device) => (
+        <DeviceRow key={device.sid} device={device} icon={/web/i.test(device.platform) ? 'laptop-outline' : 'phone-portrait-outline'} onSignOut={signOut}>
+          <Text style={D.font.meta}>{ago(device.lastActiveAt, dataUpdatedAt)}</Text>
+        </DeviceRow>
+      ))}
+      {devices?.length === 0 && !error ? <Text style={styles.text}>Sign out and back in on this phone to see your devices here.</Text> : null}
+      {devices?.some((device) => !device.current) ? (
+        <Button
+          title="Sign out all other devices"
+          variant="outline"
+          colors={{ ...formColors, accent: D.danger }}
+          loading={signingOut.busy}
+          onPress={signOutAll}
+          style={styles.others}
+        />
+      ) : null}
+      <LinkSheet
+        code={link?.code}
+        visible={link?.open ?? false}
+        onClose={closeLink}
+        onLinked={() => {
+          closeLink();
+          void refetch();
+          alert('Device linked', 'Your other phone is now signed in to this account.');
+        }}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: D.surface },
+  content: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 32 },
+  intro: { alignItems: 'center', gap: 10, paddingVertical: 24 },
+  disc: { flexDirection: 'row', width: 92, height: 92, borderRadius: 46, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  title: { ...D.font.title, fontSize: 20, textAlign: 'center', marginTop: 6 },
+  text: { ...D.font.body, color: D.textSecondary, textAlign: 'center', maxWidth: 400, alignSelf: 'center' },
+  wide: { alignSelf: 'stretch', marginTop: 10 },
+  section: { ...D.font.title, marginTop: 8, marginBottom: 4 },
+  loading: { padding: 24 },
+  error: { ...D.font.body, color: D.danger, paddingVertical: 12 },
+  others: { marginTop: 20 },
+});

@@ -1,0 +1,123 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { usePreventRemove } from '@react-navigation/native';
+import { type ComponentType, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { openAppSettings } from '#/core/links';
+import type { ScreenProps } from '#/core/navigation/route';
+import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
+import { permissions } from '#/platform/permissions';
+import type { QrScannerProps } from '#/platform/scanner';
+import { CodeStep } from '../../entry/CodeStep';
+import { useSignIn } from '../../entry/useSignIn';
+import { AuthPage } from '../../kit/AuthPage';
+import { C } from '../../kit/colors';
+import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
+
+const loadScanner = () => import('#/platform/scanner');
+
+/** Signs this phone in with a code that another phone of the account shows. */
+export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDeviceScreen'>) {
+  const [text, setText] = useState('');
+  const [error, setError] = useState('');
+  const [challenge, setChallenge] = useState('');
+  // Only there while the camera is open.
+  const [Scanner, setScanner] = useState<ComponentType<QrScannerProps>>();
+  const closeScanner = () => setScanner(undefined);
+  const signIn = useSignIn(setChallenge);
+
+  const { run: redeem, busy } = useAction(async (input: string) => {
+    const linkCode = readLinkCode(input);
+    if (!linkCode) return setError('Enter the 8-character code shown on your other phone.');
+    setError('');
+    const refused = await signIn({ linkCode });
+    if (refused) setError(refused.message || 'Could not link this phone. Try a new code.');
+  });
+
+  const noCamera = (refused: boolean) => {
+    closeScanner();
+    setError(refused ? 'Allow the camera to scan the code, or type it instead.' : 'The camera could not be opened. Type the code instead.');
+    if (refused) openAppSettings().catch(() => undefined);
+  };
+
+  const openScanner = async () => {
+    setError('');
+    if (!(await permissions.request('camera'))) return noCamera(true);
+    loadScanner().then(({ QrScanner }) => setScanner(() => QrScanner), () => noCamera(false));
+  };
+
+  const takeCode = (scanned: string[]) => {
+    const found = scanned.find(isLinkText);
+    if (!found) return;
+    closeScanner();
+    setText(withoutPrefix(found));
+    void redeem(found);
+  };
+
+  // Back closes the camera first, whichever way it was asked for. Other ways out, such as a sign-in, go on.
+  usePreventRemove(Scanner !== undefined, ({ data: { action } }) => {
+    closeScanner();
+    if (action.type !== 'GO_BACK' && action.type !== 'POP') navigation.dispatch(action);
+  });
+
+  if (challenge) {
+    return (
+      <AuthPage onBack={navigation.goBack}>
+        <Heading title="Link to your account" />
+        <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} />
+      </AuthPage>
+    );
+  }
+
+  return (
+    <AuthPage onBack={navigation.goBack}>
+      <Heading
+        title="Link to your account"
+        subtitle="On a phone that is already signed in, open Settings → Linked devices → Link a device. Then scan the QR or type the code."
+      />
+      <View style={styles.ways}>
+        {Scanner ? (
+          <View style={styles.camera}>
+            <Scanner onCodes={takeCode} onFail={noCamera} />
+            <View pointerEvents="none" style={styles.finder} />
+            <Pressable accessibilityRole="button" accessibilityLabel={t('Stop scanning')} hitSlop={8} onPress={closeScanner} style={styles.close}>
+              <Ionicons name="close" size={22} color="#FFFFFF" />
+            </Pressable>
+          </View>
+        ) : (
+          <Button title="Scan QR code" variant="outline" disabled={busy} onPress={openScanner} />
+        )}
+        <Field
+          label="Code (e.g. ABCD-2345)"
+          value={text}
+          onChangeText={(typed) => {
+            setText(typed.toUpperCase());
+            setError('');
+          }}
+          error={error}
+          maxLength={9}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          autoComplete="off"
+          returnKeyType="go"
+          submitBehavior="submit"
+          onSubmitEditing={() => redeem(text)}
+        />
+        <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
+        <Note>The code works once and expires after two minutes. Your other phone stays signed in.</Note>
+        <LinkText title="Log in with a password instead" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  ways: { gap: 16 },
+  camera: { height: 280, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+  finder: { width: 180, height: 180, borderWidth: 3, borderColor: '#FFFFFF', borderRadius: 20 },
+  close: {
+    position: 'absolute', top: 12, end: 12, width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
+});

@@ -1,0 +1,42 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { Avatar } from '#/ui/Avatar';
+import { QrCode } from '#/ui/QrCode';
+import { ScreenHeader } from '#/ui/ScreenHeader';
+
+/** The same for everybody: what a personal code is to hold hasn't been decided. */
+const PLACEHOLDER = '12345678901234567890123';
+
+/** A page that nothing leads to yet: the user's own QR code. */
+export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
+  const user = route.params?.userinfo;
+  return (
+    <View style={styles.page}>
+      <ScreenHeader title="QR Code"><Ionicons name="ellipsis-vertical" size={20} color={D.text} /></ScreenHeader>
+      <View style={styles.content}>
+        <View style={styles.card}>
+          <Avatar image={user?.image} size={D.avatar.xl} />
+          <Text notranslate style={styles.name}>{user?.name}</Text>
+          <QrCode text={PLACEHOLDER} size={200} />
+          <Text style={styles.text}>Scan this QR code to connect instantly</Text>
+        </View>
+        <View style={styles.pill}>
+          <Ionicons name="scan-outline" size={20} color={D.onPrimary} />
+          <Text style={styles.pillText}>Scan Barcode</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: D.page },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+  card: { alignItems: 'center', gap: 12, width: '100%', maxWidth: 340, paddingVertical: 28, paddingHorizontal: 16, borderRadius: D.radius.xl, backgroundColor: D.surface },
+  name: { ...D.font.title, textAlign: 'center' },
+  text: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },
+  pill: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48, paddingHorizontal: 24, borderRadius: D.radius.pill, backgroundColor: D.primary },
+  pillText: { ...D.font.name, color: D.onPrimary },
+});

@@ -1,0 +1,134 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { serverMessage } from '#/core/net/errors';
+import { useUser } from '#/core/session/UserProvider';
+import { useAction } from '#/core/useAction';
+import { QrCode } from '#/ui/QrCode';
+import { AuthPage } from '../../kit/AuthPage';
+import { C } from '../../kit/colors';
+import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { changeTwoFactor, setUpTwoFactor, type TwoFactorSetup, twoFactorStatus } from './twoFactorApi';
+
+const NOT_CHANGED = 'Could not update two-factor authentication';
+
+/** Turns the second step of signing in on and off. The recovery codes are held here alone, until the user has saved them. */
+export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
+  const { user } = useUser();
+  const [setup, setSetup] = useState<TwoFactorSetup>();
+  const [code, setCode] = useState('');
+  const [password, setPassword] = useState('');
+  const [recoveryCodes, setRecoveryCodes] = useState<string[]>([]);
+  const [notChanged, setNotChanged] = useState('');
+
+  const { data: status, error: notLoaded, isFetching, refetch } = useQuery({
+    queryKey: [user?._id ?? '', 'two-factor'],
+    enabled: useIsFocused(),
+    queryFn: async () => {
+      const loaded = await twoFactorStatus();
+      setNotChanged('');
+      return loaded;
+    },
+  });
+  const error = notChanged || (notLoaded && !isFetching ? serverMessage(notLoaded, 'Could not load two-factor settings') : '');
+
+  // One at a time, whichever button it is.
+  const { run, busy } = useAction(async (work: () => Promise<void>) => {
+    setNotChanged('');
+    await work();
+  }, (failure) => setNotChanged(serverMessage(failure, (failure instanceof Error && failure.message) || NOT_CHANGED)));
+
+  const begin = () => run(async () => setSetup(await setUpTwoFactor()));
+
+  const change = (...how: Parameters<typeof changeTwoFactor>) => run(async () => {
+    const codes = await changeTwoFactor(...how);
+    setSetup(undefined);
+    setCode('');
+    setPassword('');
+    setRecoveryCodes(codes);
+    await refetch();
+  });
+
+  const codeField = (
+    <Field
+      label="Authenticator code"
+      keyboardType="number-pad"
+      autoComplete="one-time-code"
+      value={code}
+      // Some authenticators copy their code as "123 456".
+      onChangeText={(text) => setCode(text.replace(/\s/g, '').slice(0, 6))}
+    />
+  );
+  const complete = code.length === 6;
+
+  function view() {
+    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <ActivityIndicator color={C.blue} />;
+    if (recoveryCodes.length) {
+      return (
+        <>
+          <Heading title="Save your recovery codes" subtitle="Each code works once. These codes are shown only now. Store them somewhere safe." />
+          <Text notranslate selectable style={styles.codes}>{recoveryCodes.join('\n')}</Text>
+          <Button title="I saved these codes" onPress={() => setRecoveryCodes([])} />
+        </>
+      );
+    }
+    if (status.enabled) {
+      return (
+        <>
+          <View>
+            <Text style={styles.text}>Two-factor authentication is on.</Text>
+            <Text style={styles.text}>{`Recovery codes remaining: ${status.recoveryCodesRemaining}`}</Text>
+          </View>
+          {codeField}
+          <Button title="Replace recovery codes" loading={busy} disabled={!complete} onPress={() => change('recovery-codes', { code })} />
+          <Note>Your old recovery codes will stop working when you replace them.</Note>
+          <Field label="Password" password autoComplete="current-password" value={password} onChangeText={setPassword} />
+          <Button
+            title="Turn off two-factor authentication"
+            loading={busy}
+            disabled={!complete || !password}
+            onPress={() => change('disable', { password, code })}
+          />
+        </>
+      );
+    }
+    if (setup) {
+      return (
+        <>
+          <Text style={styles.text}>Scan this QR code with your authenticator, or enter the setup key manually.</Text>
+          <View style={styles.qr}><QrCode text={setup.otpauthUrl} size={200} /></View>
+          <Text notranslate selectable style={styles.key}>{setup.secret}</Text>
+          {codeField}
+          <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={() => change('enable', { code })} />
+          <LinkText
+            title="Cancel setup"
+            onPress={() => {
+              setSetup(undefined);
+              setCode('');
+            }}
+          />
+        </>
+      );
+    }
+    return <Button title="Set up authenticator" loading={busy} onPress={begin} />;
+  }
+
+  return (
+    <AuthPage onBack={navigation.goBack}>
+      <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
+      {error ? <Text notranslate accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      <View style={styles.view}>{view()}</View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: 16 },
+  view: { gap: 16 },
+  text: { fontSize: 15, lineHeight: 22, color: C.text },
+  codes: { fontSize: 18, lineHeight: 28, color: C.text },
+  qr: { alignItems: 'center' },
+  key: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: C.text },
+});

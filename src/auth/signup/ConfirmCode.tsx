@@ -1,0 +1,86 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
+import { ask, CHECK_CONNECTION } from '../kit/ask';
+import { AuthPage } from '../kit/AuthPage';
+import { CodeField } from '../kit/CodeField';
+import { Button, Heading, LinkText } from '../kit/kit';
+import { useCountdown } from '../kit/useCountdown';
+import { useMainField } from '../kit/useMainField';
+
+interface ConfirmCodeProps {
+  /** Says where the code was sent. */
+  subtitle: string;
+  digits: number;
+  /** Seconds until another code may be asked for. */
+  wait: number;
+  onBack: () => void;
+  /** Sends a code; asked again when none arrived. */
+  send: [path: string, body: object];
+  /** Resolves to what comes next, or to why the code was refused. */
+  verify: (code: string) => Promise<string | (() => void)>;
+  children?: ReactNode;
+  links?: ReactNode;
+}
+
+/** Takes the code that confirms an e-mail address or a mobile number. */
+export function ConfirmCode({ subtitle, digits, wait, onBack, send, verify, children, links }: ConfirmCodeProps) {
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  // A code works once: whoever comes back from the next step goes on without it being sent again.
+  const [accepted, setAccepted] = useState<{ code: string; next: () => void }>();
+  const [left, restart] = useCountdown(wait);
+  const field = useMainField();
+
+  const { run: submit, busy } = useAction(async (full: string) => {
+    if (full.length < digits) return;
+    if (accepted?.code === full) return accepted.next();
+    setError('');
+    const next = await verify(full);
+    if (typeof next !== 'string') {
+      setAccepted({ code: full, next });
+      return next();
+    }
+    setError(next);
+    setCode('');
+    field.current?.focus();
+  }, () => setError(CHECK_CONNECTION));
+
+  const { run: resend } = useAction(async () => {
+    setError('');
+    const { status, good, message, wait: seconds } = await ask(...send);
+    if (good) restart(60);
+    else if (status === 429) restart(seconds);
+    else setError(message || 'Could not send a new code');
+  }, () => setError(CHECK_CONNECTION));
+
+  return (
+    <AuthPage onBack={onBack}>
+      <Heading title="Enter the confirmation code" subtitle={subtitle} />
+      <View style={styles.parts}>
+        <CodeField
+          ref={field}
+          label="Confirmation code"
+          digits={digits}
+          value={code}
+          error={error}
+          onCode={(text) => {
+            setCode(text);
+            setError('');
+          }}
+          onFull={submit}
+          onSubmitEditing={() => submit(code)}
+        />
+        {children}
+        <Button title="Next" disabled={code.length < digits} loading={busy} onPress={() => submit(code)} />
+        <LinkText title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : "I didn't get the code"} disabled={left > 0} onPress={resend} />
+        {links}
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 12 },
+});

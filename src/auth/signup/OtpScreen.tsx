@@ -1,0 +1,39 @@
+import * as v from 'valibot';
+import { HOME_RESET } from '#/core/navigation/home';
+import type { ScreenProps } from '#/core/navigation/route';
+import { storage } from '#/core/storage';
+import { t } from '#/i18n/t';
+import { ask } from '../kit/ask';
+import { SessionReply, storeSession } from '../storeSession';
+import { ConfirmCode } from './ConfirmCode';
+
+/** "+971 50 123 4567", kept in this order where the text around it runs from right to left. */
+const spaced = (mobile: string) => `\u2066${mobile.replace(/^(\+971)(\d{2})(\d{3})(\d{4})$/, '$1 $2 $3 $4')}\u2069`;
+
+export default function OtpScreen({ navigation, route: { params } }: ScreenProps<'OtpScreen'>) {
+  const { mobileno, retryAfter } = params;
+
+  const verify = async (otpcode: string) => {
+    const { good, reply, message } = await ask('/apis/auth/verify_mobile', { mobileno, otpcode });
+    if (message === 'Invalid OTP') return 'That code is not right. Check it and try again.';
+    if (!good || message !== 'Mobile verified successfully') return message || 'Could not confirm that code. Please try again.';
+    const session = v.safeParse(SessionReply, reply);
+    if (!session.success) return 'Sign-up did not return a session. Please try again.';
+    await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
+    await storeSession(session.output, mobileno);
+    const name = session.output.usersdata.name?.trim();
+    // Whoever has a name has an account: this was a log-in.
+    return name && name !== 'null' ? () => navigation.reset(HOME_RESET) : () => navigation.navigate('StepTwo');
+  };
+
+  return (
+    <ConfirmCode
+      subtitle={t('To confirm your account, enter the 4-digit code we sent to {{number}}.', { number: spaced(mobileno) })}
+      digits={4}
+      wait={Number(retryAfter) || 60}
+      onBack={navigation.goBack}
+      send={['/apis/auth/mobile_register', { mobileno }]}
+      verify={verify}
+    />
+  );
+}

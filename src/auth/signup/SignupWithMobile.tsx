@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { storage } from '#/core/storage';
+import { useAction } from '#/core/useAction';
+import { ask, CHECK_CONNECTION } from '../kit/ask';
+import { AuthPage } from '../kit/AuthPage';
+import { C } from '../kit/colors';
+import { latinDigits } from '../kit/digits';
+import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { asUaeMobile } from '../kit/mobileNumber';
+import { useMainField } from '../kit/useMainField';
+
+const UNAVAILABLE = "Sign-up by text message isn't available right now. Please use email.";
+
+export default function SignupWithMobile({ navigation, route: { params } }: ScreenProps<'Signupwithmobile'>) {
+  const [number, setNumber] = useState(() => asUaeMobile(params?.mobileno)?.slice(4) ?? '');
+  const [error, setError] = useState('');
+  const field = useMainField();
+
+  const { run: next, busy } = useAction(async () => {
+    const sent = asUaeMobile(number);
+    if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
+    setError('');
+    const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
+    if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
+    if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
+    const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
+    await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
+    navigation.navigate('OtpScreen', { mobileno });
+  }, () => setError(CHECK_CONNECTION));
+
+  return (
+    <AuthPage
+      onBack={navigation.goBack}
+      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.navigate('StepOne')} />}
+    >
+      <Heading
+        title="What's your mobile number?"
+        subtitle="Enter the mobile number where you can be reached. We'll text you a code to confirm it's yours."
+      />
+      <View style={styles.parts}>
+        <Field
+          ref={field}
+          label="Mobile number"
+          prefix="+971"
+          value={number}
+          onChangeText={(text) => {
+            setNumber(latinDigits(text).replace(/[^\d ]/g, ''));
+            setError('');
+          }}
+          error={error}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={next}
+        />
+        <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>
+        <Button title="Next" disabled={!number.trim()} loading={busy} onPress={next} />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 12 },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { storage } from '#/core/storage';
+import { useAction } from '#/core/useAction';
+import { AuthPage } from '../kit/AuthPage';
+import { Button, Field, Heading, Note } from '../kit/kit';
+import { useMainField } from '../kit/useMainField';
+
+export default function StepThree({ navigation, route: { params } }: ScreenProps<'StepThree'>) {
+  const [text, setText] = useState('');
+  const field = useMainField();
+  const name = text.trim().replace(/\s+/g, ' ');
+  const good = name.length >= 2;
+  const { run: next } = useAction(async () => {
+    if (!good) return;
+    await storage.set('tempname', name);
+    navigation.navigate('StepFour', params);
+  });
+  return (
+    <AuthPage onBack={navigation.goBack}>
+      <Heading title="What's your name?" subtitle="Enter the name you use in real life." />
+      <View style={styles.parts}>
+        <Field
+          ref={field}
+          label="Full name"
+          value={text}
+          onChangeText={setText}
+          maxLength={30}
+          autoCapitalize="words"
+          autoComplete="name"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={next}
+        />
+        <Note>You can change this later in your profile settings.</Note>
+        <Button title="Next" disabled={!good} onPress={next} />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 12 },
+});

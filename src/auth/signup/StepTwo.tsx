@@ -1,0 +1,64 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { AuthPage } from '../kit/AuthPage';
+import { C } from '../kit/colors';
+import { Button, Field, Heading } from '../kit/kit';
+import { useMainField } from '../kit/useMainField';
+
+const rules = [
+  { text: 'At least 8 characters', test: /.{8}/s },
+  { text: 'At least one letter', test: /[a-z]/i },
+  { text: 'At least one number', test: /\d/ },
+  { text: 'At least one special character (!@#$%^&*?_)', test: /[!@#$%^&*?_]/ },
+];
+
+export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
+  const [password, setPassword] = useState('');
+  const field = useMainField();
+  const good = rules.every(({ test }) => test.test(password));
+  const next = () => {
+    if (good) navigation.navigate('StepThree', { password });
+  };
+  return (
+    <AuthPage onBack={navigation.goBack}>
+      <Heading
+        title="Create a password"
+        subtitle="Create a password with at least 8 letters, numbers and symbols. It should be something others can't guess."
+      />
+      <View style={styles.parts}>
+        <Field
+          ref={field}
+          password
+          label="Password"
+          value={password}
+          onChangeText={setPassword}
+          autoComplete="new-password"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={next}
+        />
+        <View style={styles.rules}>
+          {rules.map(({ text, test }) => {
+            const met = test.test(password);
+            return (
+              <View key={text} style={styles.rule}>
+                <Ionicons name={met ? 'checkmark-circle' : 'ellipse-outline'} size={18} color={met ? C.ok : C.hint} />
+                <Text style={[styles.text, { color: met ? C.text : C.sub }]}>{text}</Text>
+              </View>
+            );
+          })}
+        </View>
+        <Button title="Next" disabled={!good} onPress={next} />
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 12 },
+  rules: { gap: 8, paddingVertical: 4 },
+  rule: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1, fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,75 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { HOME_RESET } from '#/core/navigation/home';
+import type { ScreenProps } from '#/core/navigation/route';
+import { currentUserId } from '#/core/session/storedUser';
+import { useAction } from '#/core/useAction';
+import { ask, CHECK_CONNECTION } from '../kit/ask';
+import { AuthPage } from '../kit/AuthPage';
+import { C } from '../kit/colors';
+import { Button, Heading } from '../kit/kit';
+
+/** The server knows the topics by these names. */
+const INTEREST_TOPICS = [
+  'Food & Drink', 'Beauty & Style', 'Music', 'Fitness & Health', 'Vlogs', 'Comedy', 'Sports', 'Entertainment Culture',
+  'Science & Education', 'Family', 'Motivation & Advice', 'Dance', 'Travel', 'Gaming', 'Pets', 'Automotive & Vehicle', 'DIY',
+  'Art', 'Anime & Comics', 'Life Hacks', 'Outdoors', 'Oddly Satisfying', 'Home & Garden',
+];
+
+export default function YourInterestScreen({ navigation }: ScreenProps<'YourInterestScreen'>) {
+  const [picked, setPicked] = useState<string[]>([]);
+  const [error, setError] = useState('');
+  const toggle = (topic: string) => setPicked(picked.includes(topic) ? picked.filter((one) => one !== topic) : [...picked, topic]);
+
+  const { run: finish, busy } = useAction(async () => {
+    if (picked.length) {
+      setError('');
+      const { good, message } = await ask('/apis/auth/update-interest', { id: await currentUserId(), interest: JSON.stringify(picked) }, { bearer: true });
+      if (!good || message !== 'interested updated') return setError(message || 'Could not save your interests. You can skip this for now.');
+    }
+    navigation.reset(HOME_RESET);
+  }, () => setError(CHECK_CONNECTION));
+
+  const footer = (
+    <View style={styles.footer}>
+      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      <Button title={picked.length ? 'Next' : 'Skip'} variant={picked.length ? 'primary' : 'plain'} loading={busy} onPress={finish} />
+    </View>
+  );
+
+  return (
+    <AuthPage footer={footer}>
+      <Heading
+        title="What are you into?"
+        subtitle="Pick a few topics so we can show you reels and posts you'll like. You can change these any time."
+      />
+      <View style={styles.topics}>
+        {INTEREST_TOPICS.map((topic) => {
+          const on = picked.includes(topic);
+          return (
+            <Pressable
+              key={topic}
+              role="checkbox"
+              aria-checked={on}
+              onPress={() => toggle(topic)}
+              style={({ pressed }) => [styles.topic, on && styles.on, pressed && { opacity: 0.7 }]}
+            >
+              {on ? <Ionicons name="checkmark" size={16} color="#FFFFFF" /> : null}
+              <Text style={[styles.name, on && { color: '#FFFFFF' }]}>{topic}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </AuthPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  topic: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 16, borderRadius: 20, backgroundColor: '#E4E6EB' },
+  on: { backgroundColor: C.blue },
+  name: { fontSize: 15, fontWeight: '600', color: C.text },
+  footer: { gap: 8, paddingTop: 12 },
+  error: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: C.error },
+});

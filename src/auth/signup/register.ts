@@ -1,0 +1,27 @@
+import * as v from 'valibot';
+import { storage } from '#/core/storage';
+import { ask } from '../kit/ask';
+import { SessionReply, storeSession } from '../storeSession';
+import { dayText } from './birthday';
+
+const done = ['birthdate updated', 'User registered successfully'];
+
+/** Makes the account out of what the steps before have gathered, and signs in. Resolves to what went wrong, if anything did. */
+export async function register(password: string, birthday: Date): Promise<string | undefined> {
+  const [login, regtype, name, fcmtoken, emailProof] = await Promise.all(
+    ['tempemail', 'regtype', 'tempname', 'fcmtoken', 'emailProof'].map(storage.get),
+  );
+  if (!login || !password || !name) return 'Some details are missing. Go back and fill them in again.';
+  const details = { password, dateofbirth: dayText(birthday), name, regtype, fcmtoken, location: await storage.getJson('USER_LOCATION') };
+  // Whoever came by mobile number has confirmed it, and holds a session since.
+  const { status, good, reply, message } = regtype === 'mobile'
+    ? await ask('/apis/auth/update_dateofbirth', { ...details, mobileno: login }, { bearer: true })
+    : await ask('/apis/auth/update_dateofbirthemail', { ...details, email: login, emailProof });
+  if (status === 403 && reply.emailVerificationRequired) return 'Your email confirmation expired. Go back to the email step to get a new code.';
+  if (!good) return message || 'Something went wrong. Please try again.';
+  if (!done.includes(message)) return message || 'Could not create your account. Please try again.';
+  const session = v.safeParse(SessionReply, reply);
+  if (!session.success) return 'Sign-up did not return a session. Please try again.';
+  await storeSession(session.output, login);
+  await storage.remove('tempemail', 'tempname', 'regtype', 'emailProof');
+}

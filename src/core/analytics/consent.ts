@@ -1,0 +1,23 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+
+/** What the user said to being counted. The server keeps it. */
+const Consent = v.object({
+  optOut: v.fallback(v.boolean(), false),
+  /** The notice was answered, on whatever device. */
+  noticeSeen: v.boolean(),
+});
+export type Consent = v.InferOutput<typeof Consent>;
+
+const PATH = '/apis/profile/analytics/consent';
+
+/** None when it can't be read. */
+export async function getConsent(): Promise<Consent | undefined> {
+  const answer = await apiClient.get(PATH).catch(() => undefined);
+  const consent = v.safeParse(Consent, answer?.data);
+  return consent.success ? consent.output : undefined;
+}
+
+export async function setConsent(change: Partial<Consent>) {
+  await apiClient.patch(PATH, change);
+}

@@ -1,0 +1,109 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import * as v from 'valibot';
+import { idOf } from '#/core/idOf';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { HttpError, isDropped } from '#/core/net/http';
+import { alert } from '#/core/tell';
+import { type Destination, notificationDestination } from './destination';
+import type { Occasion } from './records';
+
+const text = v.nullish(v.string(), '');
+const number = v.nullish(v.number(), 0);
+const flag = v.nullish(v.boolean(), false);
+
+const Stream = v.object({
+  _id: v.string(), status: text, iAmBanned: flag, isHost: flag, channelName: text, title: text, thumbnail: text, host: v.unknown(),
+  giftCoins: number, viewers: number,
+});
+
+const ActiveCall = v.object({
+  active: v.literal(true),
+  call: v.object({ _id: v.string(), status: v.literal('ringing'), caller: v.unknown(), channelName: text, kind: v.nullish(v.string(), 'audio') }),
+});
+
+const Story = v.looseObject({ expiresAt: v.nullish(v.union([v.string(), v.number()])), userInfo: v.unknown(), username: v.unknown() });
+
+/**
+ * Shows a screen on top of where the user is. That may be one of the same kind, for somebody or something else: it stays
+ * underneath, with whatever was being written there.
+ */
+function show({ name, params }: Destination) {
+  const top = navigationRef.getCurrentRoute();
+  const there = (top?.params ?? {}) as Record<string, unknown>;
+  const open = top?.name === name && Object.entries(params ?? {}).every(([key, value]) => typeof value !== 'string' || there[key] === value);
+  navigationRef.dispatch(open ? CommonActions.navigate(name, params) : StackActions.push(name, params));
+}
+
+/** Nothing is opened for somebody who has signed out meanwhile. */
+function stopIfDropped(error: unknown) {
+  if (isDropped(error)) throw error;
+}
+
+/** Joins a live broadcast, or says why not. False when the server can't tell. */
+export async function openLiveStream(streamId: string, me: string) {
+  if (!streamId) return false;
+  let stream: v.InferOutput<typeof Stream>;
+  try {
+    const { data } = await apiClient.get(apiPath`/apis/live/streams/${streamId}`);
+    stream = v.parse(v.object({ stream: Stream }), data).stream;
+  } catch (error) {
+    stopIfDropped(error);
+    if (!(error instanceof HttpError) || error.status !== 404) return false;
+    alert('Live ended', 'This broadcast is no longer available.');
+    return true;
+  }
+  const { _id, status, channelName, title, thumbnail, host, giftCoins, viewers } = stream;
+  if (status !== 'live') alert('Live ended', 'This broadcast has finished.');
+  else if (stream.iAmBanned) alert('Not available', 'You cannot join this live.');
+  else if (stream.isHost) alert('This is your live', 'You are the host of this broadcast.');
+  else {
+    const hosterinfo = { _id, channelName, title, thumbnail, status, hoster: host, coins: giftCoins, viewers_count: viewers };
+    show({ name: 'InteractiveRoom', params: { channelName, userid: me, hosterinfo } });
+  }
+  return true;
+}
+
+/** Shows the call that rings. False when it rings no more. */
+async function openIncomingCall({ actor }: Occasion, autoAnswer: boolean) {
+  const top = navigationRef.getCurrentRoute();
+  if (top?.name === 'CallScreen') {
+    if (autoAnswer) navigationRef.dispatch(CommonActions.navigate('CallScreen', { ...top.params, autoAnswer }));
+    return true;
+  }
+  const answered = await apiClient.get('/apis/messaging/calls/active').catch(stopIfDropped);
+  const ringing = v.safeParse(ActiveCall, answered?.data);
+  if (!ringing.success) return false;
+  const { _id: callId, channelName, kind, caller } = ringing.output.call;
+  const callerId = idOf(caller);
+  if (actor?._id && actor._id !== callerId) return false;
+  const { name, image } = (caller ?? {}) as { name?: string; image?: string };
+  const peer = { _id: callerId, name: name || actor?.name || '', image: image || '' };
+  show({ name: 'CallScreen', params: { callId, channelName, kind, peer, incoming: true, autoAnswer } });
+  return true;
+}
+
+async function openStory(postId: string, actor: Occasion['actor']) {
+  try {
+    const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
+    const { post } = v.parse(v.object({ post: v.nullish(Story) }), data);
+    if (!post || (post.expiresAt && new Date(post.expiresAt).getTime() <= Date.now())) {
+      return alert('Story unavailable', 'This story has expired or was removed.');
+    }
+    show({ name: 'StoryViewer', params: { itemdata: [post], author: post.userInfo ?? post.username ?? actor } });
+  } catch (error) {
+    stopIfDropped(error);
+    alert('Story unavailable', 'This story may have expired or been removed.');
+  }
+}
+
+/** Opens what a notification is about. `me` is the signed-in user's id; `answer` takes the call that rings. */
+export async function openNotification(occasion: Occasion, me: string, answer = false) {
+  const { type, streamId, actor, postId } = occasion;
+  if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
+  if (type === 'call_incoming' && (await openIncomingCall(occasion, answer))) return;
+  const destination = notificationDestination(occasion, me);
+  if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail') return openStory(postId, actor);
+  show(destination);
+}

@@ -1,0 +1,57 @@
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { currentUserId } from '#/core/session/storedUser';
+import { links } from '#/platform/links';
+import { localNotifications, type Press } from '#/platform/localNotifications';
+import { push } from '#/platform/push';
+import { secureScreen } from '#/platform/secureScreen';
+import { cancelCallNotification } from './display';
+import { readLiveLink } from './liveLink';
+import { queueNotificationOpen } from './queue';
+import { type PushData, readPush } from './records';
+
+async function declineFromNotification({ callId }: PushData) {
+  secureScreen.showOverLock(false);
+  await cancelCallNotification(callId);
+  const userId = await currentUserId();
+  if (callId && userId) await apiClient.post(apiPath`/apis/messaging/calls/${callId}/decline`, { userId }).catch(() => undefined);
+}
+
+/** A notification of the app's own was pressed, in front or in the background, with or without a screen. */
+export async function pressNotification({ action, data }: Press) {
+  const pressed = readPush(data);
+  if (action === 'decline') return declineFromNotification(pressed);
+  await queueNotificationOpen(action === 'answer' ? { ...pressed, answer: '1' } : pressed);
+}
+
+export async function openLink(address: string | null) {
+  const link = address ? readLiveLink(address) : undefined;
+  if (link) await queueNotificationOpen(link);
+}
+
+/**
+ * The app has come to the front. The phone does that by itself for a call, and says nothing about it: a call that still
+ * rings is shown. Without one, nobody may see the app on a locked phone.
+ */
+export async function openRingingCall() {
+  const shown = (await localNotifications.shown()).map(readPush);
+  const call = shown.find(({ type }) => type === 'call_incoming');
+  if (call) await queueNotificationOpen(call);
+  else if (useCurrentRoute.getState().name !== 'CallScreen') secureScreen.showOverLock(false);
+}
+
+let launchRead = false;
+
+/** Opens what started the app: a notification, a push or a link. Once, as the phone goes on naming it. */
+export async function openLaunch() {
+  if (launchRead) return;
+  launchRead = true;
+  const unknown = () => null;
+  const [press, message, address] = await Promise.all([
+    localNotifications.launched().catch(unknown), push.launched().catch(unknown), links.launched().catch(unknown),
+  ]);
+  if (press) await pressNotification(press);
+  if (message) await queueNotificationOpen(readPush(message.data));
+  await openLink(address);
+}

@@ -1,0 +1,60 @@
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { storedUser } from '#/core/session/storedUser';
+import { storage } from '#/core/storage';
+import { inTurn } from '#/platform/inTurn';
+import { markNotificationsRead } from './markRead';
+import { openNotification } from './open';
+import { occasionOf, type PushData, readPush } from './records';
+
+const KEY = 'pending-notification-open';
+/** The phone may report one press in two ways. */
+const SAME_PRESS = 3000;
+
+const signInRoutes = ['FirstScreen', 'AuthScreen', 'OtpScreen', 'Signupwithmobile'];
+
+// Taking an open out must not remove a newer one that is just being written.
+const withQueue = inTurn();
+const opening = inTurn();
+
+let last = { key: '', at: 0 };
+
+const read = async () => readPush(await storage.getJson(KEY));
+
+const take = () => withQueue(async () => {
+  const data = await read();
+  await storage.remove(KEY);
+  return data;
+});
+
+const put = (data: PushData) => withQueue(async () => {
+  const { callId, answer } = await read();
+  // The phone reports the call once more when it opens the app: that must not take the answer back.
+  if (answer && callId === data.callId && !data.answer) return;
+  await storage.set(KEY, JSON.stringify(data));
+});
+
+/** Opens what was pressed, as soon as somebody is signed in and there is a screen to open it on. The newest press counts. */
+export async function queueNotificationOpen(data: PushData) {
+  await put(data);
+  await flushNotificationOpen();
+}
+
+/** Opens what waits, if it may be opened now. */
+export const flushNotificationOpen = () => opening(openWaiting).catch(() => undefined);
+
+async function openWaiting() {
+  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+  if (!route || signInRoutes.includes(route) || !(await storage.get(KEY))) return;
+  const me = (await storedUser())?._id;
+  if (!me) return;
+  const data = await take();
+  if (!Object.keys(data).length || (data.recipientId && data.recipientId !== me)) return;
+  // "Answer" is another wish than the press that showed the call.
+  const key = `${data.notificationId ?? JSON.stringify(Object.entries(data).sort())} ${data.answer ?? ''}`;
+  if (key === last.key && Date.now() - last.at < SAME_PRESS) return;
+  last = { key, at: Date.now() };
+  const { notificationId } = data;
+  // Links and message banners have ids that the server doesn't know.
+  if (notificationId && !/^(link|local):/.test(notificationId)) markNotificationsRead([notificationId]).catch(() => undefined);
+  await openNotification(occasionOf(data), me, data.answer === '1');
+}

@@ -1,0 +1,242 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath, type Query } from '#/core/net/apiPath';
+import { serverMessage } from '#/core/net/errors';
+import { type Answer, HttpError } from '#/core/net/http';
+import { device } from '#/platform/device';
+import type { CTA_LABEL } from './adDelivery';
+
+// Amounts are whole numbers of hundredths of the currency.
+
+const id = v.string();
+const text = v.nullish(v.string(), '');
+const number = v.nullish(v.number(), 0);
+const optionalText = v.nullish(v.string());
+const optionalNumber = v.nullish(v.number());
+const texts = v.nullish(v.array(v.string()), []);
+const currency = v.nullish(v.string(), 'AED');
+
+const AccountReply = v.object({ adAccount: v.object({ owner: id, currency }) });
+export type AdAccount = v.InferOutput<typeof AccountReply>;
+
+const PromotableContent = v.object({
+  _id: id,
+  /** "POST" or "REEL". */
+  type: text,
+  caption: text,
+  media: v.nullish(v.array(v.union([v.string(), v.object({ url: optionalText, uri: optionalText, type: optionalText, thumbnail: optionalText })])), []),
+  views: number,
+});
+export type PromotableContent = v.InferOutput<typeof PromotableContent>;
+
+const ReachEstimate = v.object({
+  audienceSize: number,
+  /** Missing where the server knows too little: then there is a greatest number for the budget. */
+  estimatedImpressionsPerDay: v.nullish(v.object({ low: number, high: number })),
+  maximumImpressionsForBudget: number,
+  cpmMinor: number,
+  disclaimer: text,
+});
+export type ReachEstimate = v.InferOutput<typeof ReachEstimate>;
+
+const AdCampaign = v.object({
+  _id: id,
+  name: text,
+  objective: text,
+  status: text,
+  statusReason: optionalText,
+  metrics: v.nullish(v.object({ spendMinor: number, impressions: number, reach: number, clicks: number, videoStarts: number, videoCompletes: number })),
+});
+export type AdCampaign = v.InferOutput<typeof AdCampaign>;
+
+const AdSet = v.object({
+  _id: id,
+  name: text,
+  budgetType: text,
+  dailyBudgetMinor: optionalNumber,
+  lifetimeBudgetMinor: optionalNumber,
+  amountSpentMinor: number,
+  dailySpentMinor: number,
+  startAt: optionalText,
+  endAt: optionalText,
+  placementMode: text,
+  placements: texts,
+  audienceMode: text,
+  audienceSpec: v.nullish(v.object({ cities: texts, interests: texts, minAge: optionalNumber, maxAge: optionalNumber })),
+});
+export type AdSet = v.InferOutput<typeof AdSet>;
+
+const CampaignAd = v.object({
+  _id: id,
+  name: text,
+  status: text,
+  statusReason: optionalText,
+  creativeType: text,
+  skipMode: text,
+  existingContentId: optionalText,
+  mediaPath: optionalText,
+  headline: optionalText,
+  primaryText: optionalText,
+  ctaType: text,
+  destinationType: text,
+  destinationValue: text,
+  creative: v.nullish(v.object({ headline: optionalText, contentSnapshot: v.nullish(v.object({ caption: optionalText })) })),
+});
+export type CampaignAd = v.InferOutput<typeof CampaignAd>;
+
+const CampaignOverview = v.object({
+  campaign: v.object({ name: text, status: text, statusReason: optionalText }),
+  currency,
+  adSets: v.nullish(v.array(AdSet), []),
+  ads: v.nullish(v.array(CampaignAd), []),
+  placements: v.nullish(v.array(v.object({ placement: text, impressions: number, spendMinor: number })), []),
+  reviewHistory: v.nullish(v.array(v.object({ _id: id, decision: text, reasonCode: optionalText, explanation: optionalText, createdAt: text })), []),
+});
+export type CampaignOverview = v.InferOutput<typeof CampaignOverview>;
+
+const CampaignMetrics = v.object({
+  totals: v.object({
+    spendMinor: number, impressions: number, reach: number, frequency: number, clicks: number, ctr: number, cpmMinor: number, videoStarts: number, completionRate: number,
+  }),
+  daily: v.nullish(v.array(v.object({ dayKey: text, impressions: number, spendMinor: number })), []),
+});
+export type CampaignMetrics = v.InferOutput<typeof CampaignMetrics>;
+
+const AdBilling = v.object({
+  /** "POSTPAID", or a balance paid in advance. */
+  billingModel: text,
+  balanceMinor: number,
+  unbilledSpendMinor: number,
+  billingThresholdMinor: number,
+  lifetimeSpentMinor: number,
+  currency,
+  accountStatus: text,
+  statusReason: optionalText,
+  paymentMethod: v.nullish(v.object({ brand: text, last4: text })),
+  providerAvailable: v.nullish(v.boolean(), false),
+});
+export type AdBilling = v.InferOutput<typeof AdBilling>;
+
+const BillingTransaction = v.object({
+  _id: id,
+  type: text,
+  createdAt: text,
+  /** Below zero: money that left. */
+  amountMinor: number,
+  currency,
+});
+export type BillingTransaction = v.InferOutput<typeof BillingTransaction>;
+
+async function read<Schema extends v.GenericSchema>(schema: Schema, answer: Promise<Answer>): Promise<v.InferOutput<Schema>> {
+  return v.parse(schema, (await answer).data);
+}
+
+const { platform } = device;
+
+export const getAdAccount = () => read(AccountReply, apiClient.get('/apis/ads/v2/account'));
+
+export async function getPromotable() {
+  const { content } = await read(v.object({ content: v.nullish(v.array(PromotableContent), []) }), apiClient.get('/apis/ads/v2/promotable'));
+  return content;
+}
+
+export const estimateReach = (query: Query) => read(ReachEstimate, apiClient.get('/apis/ads/v2/estimate', { params: query }));
+
+export const listCampaigns = (status?: string) =>
+  read(v.object({ campaigns: v.nullish(v.array(AdCampaign), []), currency }), apiClient.get('/apis/ads/v2/campaigns', { params: { status } }));
+
+export const getCampaign = (campaignId: string) => read(CampaignOverview, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}`));
+
+export const getCampaignMetrics = (campaignId: string, days = 14) =>
+  read(CampaignMetrics, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}/metrics`, { params: { days } }));
+
+export const pauseCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/pause`);
+export const resumeCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/resume`);
+export const archiveCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/archive`);
+
+/** Sends an ad to be reviewed. */
+export const submitAd = async (adId: string) => (await apiClient.post(apiPath`/apis/ads/v2/ads/${adId}/submit`)).data;
+
+/** Everything that the wizard has asked for. */
+export interface CampaignSubmission {
+  name: string;
+  objective: string;
+  budgetType: 'DAILY' | 'LIFETIME';
+  budgetMinor: number;
+  startAt: string;
+  endAt?: string | null;
+  placementMode: 'AUTOMATIC' | 'MANUAL';
+  placements: string[];
+  audienceMode: 'AUTOMATIC' | 'MANUAL';
+  audienceSpec: { cities: string[]; interests: string[]; minAge: number | null; maxAge: number | null };
+  creativeType: 'EXISTING_POST' | 'EXISTING_REEL' | 'VIDEO';
+  skipMode?: 'SKIPPABLE' | 'NON_SKIPPABLE';
+  existingContentId?: string | null;
+  mediaPath?: string | null;
+  headline?: string;
+  primaryText?: string;
+  ctaType: keyof typeof CTA_LABEL;
+  destinationType: string;
+  destinationValue: string;
+}
+
+/**
+ * Creates a campaign with its ad set and its ad, and sends the ad to be reviewed. When only that last step fails, the
+ * error names the ad in `createdAdId`: `submitAd` can try again without creating everything once more.
+ */
+export async function createCampaignFromWizard(draft: CampaignSubmission) {
+  const { name, objective, budgetType, budgetMinor, startAt, endAt, placementMode, placements, audienceMode, audienceSpec } = draft;
+  const { skipMode = 'SKIPPABLE', existingContentId, mediaPath, creativeType, headline, primaryText, ctaType, destinationType, destinationValue } = draft;
+
+  const { campaign } = await read(v.object({ campaign: AdCampaign }), apiClient.post('/apis/ads/v2/campaigns', { name, objective }));
+  const { adSet } = await read(v.object({ adSet: AdSet }), apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaign._id}/adsets`, {
+    name, budgetType, [budgetType === 'DAILY' ? 'dailyBudget' : 'lifetimeBudget']: budgetMinor, startAt, endAt, placementMode, placements, audienceMode, audienceSpec,
+  }));
+  const { ad } = await read(v.object({ ad: CampaignAd }), apiClient.post(apiPath`/apis/ads/v2/adsets/${adSet._id}/ads`, {
+    name: headline || name, creativeType, skipMode, existingContentId, mediaPath, headline, primaryText, ctaType, destinationType, destinationValue,
+  }));
+  const submitted = await submitAd(ad._id).catch((error: Error) => {
+    throw Object.assign(error, { createdAdId: ad._id });
+  });
+  return { campaign, adSet, ad, submitted };
+}
+
+export const getBilling = () => read(AdBilling, apiClient.get('/apis/ads/v2/billing', { params: { platform } }));
+
+export const getTransactions = () =>
+  read(v.object({ transactions: v.nullish(v.array(BillingTransaction), []) }), apiClient.get('/apis/ads/v2/billing/transactions'));
+
+/** Begins to add money; the payment sheet takes the secret. */
+export const createFundingIntent = (amountMinor: number) =>
+  read(v.object({ clientSecret: v.string(), paymentIntentId: id }), apiClient.post('/apis/ads/v2/billing/payment-intent', { amountMinor, platform }));
+
+/** The payment went through: answers the new balance. */
+export const confirmFunding = (paymentIntentId: string) =>
+  read(v.object({ balanceMinor: number }), apiClient.post('/apis/ads/v2/billing/confirm', { paymentIntentId, platform }));
+
+export const setupPaymentMethod = () => read(v.object({ clientSecret: v.string() }), apiClient.post('/apis/ads/v2/billing/setup', { platform }));
+
+export const savePaymentMethod = (card: { paymentMethodId: string; cardBrand?: string; cardLast4?: string }) =>
+  apiClient.post('/apis/ads/v2/billing/payment-method', card);
+
+const refusals: Record<number, string | undefined> = {
+  402: 'Add funds before submitting.',
+  403: 'This account cannot advertise.',
+  503: 'Payments are not configured on this server.',
+};
+
+/** What to tell an advertiser whose call failed; `billing`: more money would help. */
+export function advertiseError(error: unknown) {
+  const { status = 0, data } = error instanceof HttpError ? error : {};
+  return {
+    message: serverMessage(error, refusals[status] ?? 'Something went wrong. Please try again.'),
+    action: status === 402 ? ('billing' as const) : undefined,
+    reason: (data as { reason?: string } | null | undefined)?.reason,
+  };
+}
+
+/** "AED 25.00" for 2500. */
+export const formatMoney = (minor?: number | null, code?: string | null) => `${code || 'AED'} ${((Number(minor) || 0) / 100).toFixed(2)}`;
+
+/** 2500 for 25, or for what somebody typed. */
+export const toMinor = (amount: number | string) => Math.round(Number(amount) * 100) || 0;

@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { openPerson } from '#/core/navigation/openPerson';
+import { fixedColor } from '#/core/theme/nightColor';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { SeeTranslation } from '#/shell/SeeTranslation';
+import type { PostSectionProps } from '../PostSection';
+import { RichText } from '../RichText';
+import { groundOf, isLight } from './textGround';
+
+const LONG = 100;
+
+/** What the author wrote: plain, or large on colours. */
+export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps, 'post' | 'navigation' | 'userid'>) {
+  const [expanded, setExpanded] = useState(false);
+  const text = post.videoTitle ?? '';
+  const ground = groundOf(post.xbackgroundcolor);
+  const size = Number(post.xfontsize) || 15;
+  const ink = ground && { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') };
+
+  const caption = (
+    <>
+      <RichText
+        text={text}
+        style={ground ? [styles.large, ink, { fontSize: Math.max(size, 22) }] : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]}
+        linkStyle={ink}
+        mentionedUsers={post.mentionedUsers}
+        onMentionPress={(person) => openPerson(navigation, person, userid)}
+        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
+        numberOfLines={expanded ? undefined : 5}
+      />
+      {text.length > LONG ? (
+        <Text accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={[styles.toggle, ink, ground && { alignSelf: 'center' }]}>
+          {expanded ? 'See less' : 'See more'}
+        </Text>
+      ) : null}
+    </>
+  );
+
+  if (ground) return <LinearGradient colors={ground.map(fixedColor) as typeof ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
+  if (!text) return null;
+  return (
+    <View style={styles.block}>
+      {caption}
+      <SeeTranslation text={text} language={post.language} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: D.card.padding },
+  plain: { ...D.font.body },
+  ground: {
+    minHeight: 250, alignItems: 'center', justifyContent: 'center', marginHorizontal: D.card.padding, paddingHorizontal: 20, paddingVertical: 16,
+    borderRadius: D.radius.md,
+  },
+  large: { fontWeight: '700', textAlign: 'center' },
+  toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: 4 },
+});

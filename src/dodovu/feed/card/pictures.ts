@@ -1,0 +1,18 @@
+import type { DodovuPost } from '../records';
+
+export interface Picture {
+  url: string;
+  width?: number | null;
+  height?: number | null;
+}
+
+const isPicture = (url: string | null): url is string => /\.(jpe?g|png|gif|webp)$/i.test(url?.split('?')[0] ?? '');
+
+/** The pictures of a post in order, in their sizes where those are known. */
+export function picturesOf({ videoUrl, media = [] }: DodovuPost): Picture[] {
+  if (!Array.isArray(videoUrl)) return [];
+  return videoUrl.filter(isPicture).map((url) => {
+    const { width, height } = media.find((one) => one.url === url) ?? {};
+    return { url, width, height };
+  });
+}

@@ -1,0 +1,41 @@
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { serverMessage } from '#/core/net/errors';
+import { HttpError, isDropped } from '#/core/net/http';
+import { confirm, toast } from '#/core/tell';
+import { bringPostBack, removePost } from '../removedPosts';
+
+/** Hides a post from the viewer, at once. */
+export async function hideThisPost(postId: string, userId?: string) {
+  removePost(postId);
+  try {
+    await apiClient.post('/apis/safety/hide-post', { userId, postId });
+  } catch (error) {
+    const hiddenAlready = error instanceof HttpError && error.status === 409;
+    if (hiddenAlready || isDropped(error)) return;
+    bringPostBack(postId);
+    toast({ type: 'error', title: 'Could not hide that post' });
+  }
+}
+
+/** Asks first; `onDeleted` is called once the post is gone. */
+export async function deleteThisPost(postId: string, userId?: string, onDeleted?: (postId: string) => void) {
+  const sure = await confirm('Delete this post?', "It will be removed from your wall and from everyone's timeline.", 'Delete');
+  if (!sure) return;
+  removePost(postId);
+  try {
+    await apiClient.delete(apiPath`/apis/posting/posts/${postId}`, { params: { userId } });
+  } catch (error) {
+    if (isDropped(error)) return;
+    bringPostBack(postId);
+    toast({ type: 'error', title: 'Could not delete that post', detail: serverMessage(error, '') });
+    return;
+  }
+  toast({ type: 'success', title: 'Post deleted' });
+  onDeleted?.(postId);
+}
+
+export async function savePost(postId: string, userId: string) {
+  const { data } = await apiClient.post('/apis/reel/addSavepost', { username: userId, reelid: postId });
+  toast({ type: 'success', title: 'Save in Timeline', detail: (data as { message?: string }).message, position: 'top', time: 2000 });
+}

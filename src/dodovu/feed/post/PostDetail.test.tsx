@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { currentScreen, openScreen } from '../../../../test/app';
+import { server } from '../../../../test/server';
+import { signIn } from '../../../../test/signIn';
+
+const { world } = server;
+const postId = '000200000000000000000001';
+const caption = /Left the city at four/;
+
+beforeEach(async () => {
+  await signIn();
+});
+
+const answerNext = (answer: { status: number; body?: object }) =>
+  world.switches.push({ device: world.calls.at(-1)!.device, path: `/apis/postreel/post/${postId}`, times: 1, ...answer });
+
+test.each([
+  ['a post that is gone', { status: 410 }],
+  ['an answer without a post', { status: 200, body: {} }],
+])('%s leads back', async (_case, answer) => {
+  answerNext(answer);
+  await openScreen('PostDetail', { postId });
+  expect(await screen.findByText("This content isn't available")).toBeTruthy();
+  fireEvent.click(screen.getByRole('button', { name: 'Go back' }));
+  await expect.poll(currentScreen).not.toBe('PostDetail');
+});
+
+test('a post that could not be loaded can be asked for again, and hidden', async () => {
+  answerNext({ status: 500 });
+  await openScreen('PostDetail', { postId });
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
+  expect(await screen.findByText(caption)).toBeTruthy();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Post options' }));
+  fireEvent.click(await screen.findByRole('menuitem', { name: 'Hide post' }));
+  expect(await screen.findByText("This content isn't available")).toBeTruthy();
+});

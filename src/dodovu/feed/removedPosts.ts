@@ -1,0 +1,13 @@
+import { create } from 'zustand';
+import { onUserChange } from '#/core/session/storedUser';
+
+/** What the viewer hid or deleted, kept outside the rows: a list builds them anew while it scrolls. */
+const useRemovedPosts = create<{ ids: string[] }>(() => ({ ids: [] }));
+
+export const useIsRemoved = (id: string) => useRemovedPosts(({ ids }) => ids.includes(id));
+
+export const removePost = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: [...ids, id] }));
+
+export const bringPostBack = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
+
+onUserChange(() => useRemovedPosts.setState({ ids: [] }));

@@ -1,0 +1,49 @@
+import { AppState } from 'react-native';
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { logFailure } from '#/core/net/errors';
+import { ensureChannels } from '#/core/notifications/display';
+import { openLaunch, openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
+import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
+import { receivePush } from '#/core/notifications/receivePush';
+import { readPush } from '#/core/notifications/records';
+import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
+import { keepPushToken } from '#/core/push/keepPushToken';
+import { links } from '#/platform/links';
+import { localNotifications } from '#/platform/localNotifications';
+import { permissions } from '#/platform/permissions';
+import { push } from '#/platform/push';
+
+const steps = {
+  permissions: requestAllPermissions,
+  notifications: () => permissions.request('notifications'),
+  channels: ensureChannels,
+  'push token': async () => keepPushToken(await push.token()),
+};
+
+/** One after the other; what fails doesn't cost the user the rest. */
+async function initApp() {
+  for (const [name, step] of Object.entries(steps)) await step().catch((error) => logFailure(`Start-up: ${name}`, error));
+}
+
+/** Everything that comes in from outside the app's screens, from now until the returned function is called. */
+export function startUp() {
+  const report = (error: unknown) => logFailure('Notification', error);
+  const toFront = () => {
+    void flushNotificationOpen();
+    openRingingCall().catch(report);
+  };
+  const appState = AppState.addEventListener('change', (state) => state === 'active' && toFront());
+  const stops = [
+    () => appState.remove(),
+    useCurrentRoute.subscribe(() => void flushNotificationOpen()),
+    push.onToken((token) => void keepPushToken(token).catch(report)),
+    push.onMessage((message) => void receivePush(message).catch(report)),
+    push.onPress(({ data }) => void queueNotificationOpen(readPush(data)).catch(report)),
+    localNotifications.onPress((press) => pressNotification(press).catch(report)),
+    links.listen((address) => void openLink(address).catch(report)),
+  ];
+  void initApp();
+  openLaunch().catch(report);
+  toFront();
+  return () => stops.forEach((stop) => stop());
+}

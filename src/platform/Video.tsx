@@ -1,0 +1,117 @@
+import { useEventListener } from 'expo';
+import { Image } from 'expo-image';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+/** Seconds. */
+export interface VideoProgress {
+  currentTime: number;
+  /** How far one can seek: all of it, unless it is still being broadcast. */
+  seekableDuration: number;
+}
+
+export interface VideoHandle {
+  seek: (seconds: number) => void;
+  enterFullScreen: () => void;
+  leaveFullScreen: () => void;
+}
+
+export interface VideoProps {
+  source: { uri: string };
+  /** Covers the video until its first frame is there. */
+  poster?: string | null;
+  style?: StyleProp<ViewStyle>;
+  resizeMode?: 'contain' | 'cover';
+  paused?: boolean;
+  muted?: boolean;
+  rate?: number;
+  repeat?: boolean;
+  /** The phone's own buttons. Without them presses go to what lies around the video. */
+  controls?: boolean;
+  /** Once, with the length in seconds; 0 for a broadcast. */
+  onLoad?: (duration: number) => void;
+  /** Playing waits for data, or goes on. */
+  onBuffer?: (waiting: boolean) => void;
+  /** Every 250 ms while it plays, and once more at the very end. */
+  onProgress?: (progress: VideoProgress) => void;
+  /** Not with `repeat`. */
+  onEnd?: () => void;
+  onError?: () => void;
+  /** Full screen has its own buttons: `playing` says how they left the video. Android counts it as leaving the app. */
+  onFullScreen?: (shown: boolean, playing: boolean) => void;
+  ref?: Ref<VideoHandle>;
+}
+
+type Settings = Partial<Pick<VideoPlayer, 'currentTime' | 'keepScreenOnWhilePlaying' | 'loop' | 'muted' | 'playbackRate'>>;
+const set = (player: VideoPlayer, settings: Settings) => void Object.assign(player, settings);
+
+const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && duration > 0 ? duration : 0);
+
+/**
+ * A video without anything around it. It begins to play as soon as it is drawn, unless `paused`. Until its first frame is
+ * there one sees through it, then it stands on black.
+ */
+export function Video(props: VideoProps) {
+  const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
+  // Android would load a repeated video again each time it starts over.
+  const player = useVideoPlayer({ uri, useCaching: repeat && Platform.OS === 'android' }, (made) => {
+    made.timeUpdateEventInterval = 0.25;
+  });
+  const view = useRef<VideoView>(null);
+  const loaded = useRef<VideoPlayer>(null);
+  const [visible, setVisible] = useState<string>();
+
+  useEffect(() => {
+    // A silent loop is decoration: the phone may fall asleep over it.
+    set(player, { muted, loop: repeat, playbackRate: rate, keepScreenOnWhilePlaying: !(muted && repeat) });
+  }, [player, muted, repeat, rate]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') return props.onError?.();
+    if (status === 'idle') return;
+    if (status === 'readyToPlay' && loaded.current !== player) {
+      loaded.current = player;
+      props.onLoad?.(lengthOf(player));
+    }
+    props.onBuffer?.(status === 'loading');
+  });
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    if (player.playing) props.onProgress?.({ currentTime, seekableDuration: lengthOf(player) });
+  });
+  useEventListener(player, 'playToEnd', () => {
+    if (repeat) return;
+    props.onProgress?.({ currentTime: lengthOf(player), seekableDuration: lengthOf(player) });
+    props.onEnd?.();
+  });
+
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => set(player, { currentTime: seconds }),
+    enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
+    leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
+  }), [player]);
+
+  return (
+    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
+      <VideoView
+        ref={view}
+        player={player}
+        style={StyleSheet.absoluteFill}
+        pointerEvents={controls ? 'auto' : 'none'}
+        contentFit={resizeMode}
+        nativeControls={controls}
+        // The other kind neither has round corners nor lies reliably above or below another video.
+        surfaceType="textureView"
+        onFirstFrameRender={() => setVisible(uri)}
+        onFullscreenEnter={() => props.onFullScreen?.(true, !paused)}
+        onFullscreenExit={() => props.onFullScreen?.(false, player.playing || player.status === 'loading')}
+      />
+      {poster && visible !== uri ? <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,74 @@
+import { Image } from 'expo-image';
+import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Video as Phone } from './Video';
+
+const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
+
+const lengthOf = ({ duration }: HTMLVideoElement) => (Number.isFinite(duration) ? duration : 0);
+
+// The phone's player has a form for browsers, but that one leaves a timer behind and rejected promises that nobody takes.
+export const Video: typeof Phone = (props) => {
+  const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
+  const video = useRef<HTMLVideoElement>(null);
+  const [visible, setVisible] = useState<string>();
+  const [fullScreen, setFullScreen] = useState(false);
+  const ownButtons = controls || fullScreen;
+
+  useEffect(() => {
+    Object.assign(video.current!, { defaultPlaybackRate: rate, playbackRate: rate });
+  }, [rate]);
+
+  useEffect(() => {
+    if (paused) video.current!.pause();
+    // Rejects when it is paused or taken away before it has begun.
+    else video.current!.play().catch(() => undefined);
+  }, [uri, paused]);
+
+  const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => {
+    const shown = document.fullscreenElement === element;
+    setFullScreen(shown);
+    props.onFullScreen?.(shown, !element.paused);
+  });
+  useEffect(() => {
+    const element = video.current!;
+    const tell = () => tellFullScreen(element);
+    element.addEventListener('fullscreenchange', tell);
+    return () => element.removeEventListener('fullscreenchange', tell);
+  }, []);
+
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
+    enterFullScreen: () => void video.current!.requestFullscreen?.().catch(() => undefined),
+    leaveFullScreen: () => void document.exitFullscreen?.().catch(() => undefined),
+  }), []);
+
+  return (
+    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
+      <video
+        ref={video}
+        src={uri}
+        playsInline
+        muted={muted}
+        loop={repeat}
+        controls={ownButtons}
+        style={{ ...fill, objectFit: resizeMode, pointerEvents: ownButtons ? 'auto' : 'none' }}
+        onLoadedData={({ currentTarget }) => {
+          setVisible(uri);
+          props.onLoad?.(lengthOf(currentTarget));
+        }}
+        onWaiting={() => props.onBuffer?.(true)}
+        onCanPlay={() => props.onBuffer?.(false)}
+        onTimeUpdate={({ currentTarget }) => {
+          if (!currentTarget.paused) props.onProgress?.({ currentTime: currentTarget.currentTime, seekableDuration: lengthOf(currentTarget) });
+        }}
+        onEnded={({ currentTarget }) => {
+          props.onProgress?.({ currentTime: lengthOf(currentTarget), seekableDuration: lengthOf(currentTarget) });
+          props.onEnd?.();
+        }}
+        onError={() => props.onError?.()}
+      />
+      {poster && visible !== uri ? <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null}
+    </View>
+  );
+};

@@ -1,0 +1,25 @@
+import type { direction as phone } from './direction';
+
+const DIRECTION = 'direction';
+const isRTL = localStorage.getItem(DIRECTION) === 'rtl';
+
+// A phone aligns lines with the layout, in whatever script they are written; a browser by their own direction. The sheet
+// of styles that React Native finds is taken over by it: the number puts this between its defaults and all others.
+const styles = document.createElement('style');
+styles.id = 'react-native-stylesheet';
+styles.textContent = `[stylesheet-group="1.5"]{}
+button{text-align:inherit}
+[dir=auto]{text-align:-webkit-match-parent;text-align:match-parent}`;
+document.head.prepend(styles);
+
+// Sheets and alerts lie beside the app's outermost view.
+if (isRTL) document.documentElement.dir = 'rtl';
+
+export const direction: typeof phone = {
+  isRTL,
+  root: isRTL ? { dir: 'rtl' } : {},
+  async restart(rtl) {
+    localStorage.setItem(DIRECTION, rtl ? 'rtl' : 'ltr');
+    location.reload();
+  },
+};

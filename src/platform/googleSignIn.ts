@@ -1,0 +1,25 @@
+export interface GoogleAnswer {
+  /** Proves to the server who the user is at Google; missing when Google gave none. */
+  idToken?: string | null;
+  failure?: 'cancelled' | 'outdated services' | 'in progress' | 'not in this build';
+}
+
+/** Lets the user choose a Google account. Whatever else goes wrong rejects. */
+export async function googleSignIn(webClientId: string): Promise<GoogleAnswer> {
+  // Throws when the native half is missing, which must not keep the app from starting.
+  const vendor = await import('@react-native-google-signin/google-signin').catch(() => undefined);
+  if (!vendor) return { failure: 'not in this build' };
+  const { GoogleSignin, isErrorWithCode, statusCodes } = vendor;
+  try {
+    GoogleSignin.configure({ webClientId });
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    const { type, data } = await GoogleSignin.signIn();
+    return type === 'success' ? { idToken: data.idToken } : { failure: 'cancelled' };
+  } catch (error) {
+    const code = isErrorWithCode(error) ? error.code : undefined;
+    if (code === statusCodes.SIGN_IN_CANCELLED) return { failure: 'cancelled' };
+    if (code === statusCodes.PLAY_SERVICES_NOT_AVAILABLE) return { failure: 'outdated services' };
+    if (code === statusCodes.IN_PROGRESS) return { failure: 'in progress' };
+    throw error;
+  }
+}

@@ -1,0 +1,44 @@
+import { Platform } from 'react-native';
+import {
+  checkMultiple, checkNotifications, type Permission as Name, PERMISSIONS, type PermissionStatus, request, requestMultiple,
+  requestNotifications, RESULTS,
+} from 'react-native-permissions';
+import { inTurn } from './inTurn';
+
+export type Permission = 'camera' | 'microphone' | 'contacts' | 'location' | 'notifications';
+
+const { ANDROID, IOS } = PERMISSIONS;
+
+// Several names of one permission: any of them will do.
+const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS === 'ios'
+  ? { camera: [IOS.CAMERA], microphone: [IOS.MICROPHONE], contacts: [IOS.CONTACTS], location: [IOS.LOCATION_WHEN_IN_USE] }
+  : {
+      camera: [ANDROID.CAMERA],
+      microphone: [ANDROID.RECORD_AUDIO],
+      contacts: [ANDROID.READ_CONTACTS],
+      location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
+    };
+
+const granted = (states: PermissionStatus[]) => states.some((state) => state === RESULTS.GRANTED || state === RESULTS.LIMITED);
+
+// Android answers a second request with "refused" while the first one is still on the screen.
+const ask = inTurn();
+
+/** What the user allows the app. */
+export const permissions = {
+  async has(permission: Permission) {
+    if (permission === 'notifications') return granted([(await checkNotifications()).status]);
+    return granted(Object.values(await checkMultiple(names[permission])));
+  },
+
+  /**
+   * Asks, if the phone still lets the app ask; true when it is granted, also from before. After a refusal `explain` comes
+   * first: it says what for, and whether to go on.
+   */
+  request: (permission: Permission, explain?: () => Promise<boolean>) => ask(async () => {
+    if (await permissions.has(permission)) return true;
+    if (permission === 'notifications') return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
+    const [name, ...others] = names[permission];
+    return granted(others.length ? Object.values(await requestMultiple([name, ...others])) : [await request(name, explain)]);
+  }),
+};

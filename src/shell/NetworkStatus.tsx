@@ -1,0 +1,136 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { APP_CRASH, installGlobalHandler } from '#/core/crash';
+import { listen } from '#/core/events';
+import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { reachability, type Reachability } from '#/platform/reachability';
+import { FallbackScreen } from '#/ui/FallbackScreen';
+
+const OFFLINE_AFTER = 1500;
+const BACK_ONLINE_FOR = 2500;
+const FAILURES = 3;
+
+/** What isn't known yet counts as there. */
+const isOffline = ({ isConnected, isInternetReachable }: Reachability) => isConnected === false || isInternetReachable === false;
+
+function useNetwork() {
+  const [offline, setOffline] = useState(false);
+  const [backOnline, setBackOnline] = useState(false);
+  /** The user has set the page aside, until the network is back. */
+  const [dismissed, setDismissed] = useState(false);
+
+  useEffect(() => {
+    let wasOffline = false;
+    let going: ReturnType<typeof setTimeout>;
+    let greeting: ReturnType<typeof setTimeout>;
+    const stop = reachability.listen((state) => {
+      clearTimeout(going);
+      if (isOffline(state)) {
+        going = setTimeout(() => {
+          wasOffline = true;
+          setOffline(true);
+        }, OFFLINE_AFTER);
+        return;
+      }
+      setOffline(false);
+      setDismissed(false);
+      if (!wasOffline) return;
+      wasOffline = false;
+      setBackOnline(true);
+      clearTimeout(greeting);
+      greeting = setTimeout(() => setBackOnline(false), BACK_ONLINE_FOR);
+    });
+    return () => {
+      stop();
+      clearTimeout(going);
+      clearTimeout(greeting);
+    };
+  }, []);
+
+  const retry = async () => {
+    if (!isOffline(await reachability.ask())) setOffline(false);
+  };
+  return { offline, backOnline, dismissed, dismiss: () => setDismissed(true), retry };
+}
+
+function useServerDown() {
+  const [failures, setFailures] = useState(0);
+  useEffect(() => {
+    const stopFail = listen(SERVER_FAIL, () => setFailures((count) => count + 1));
+    const stopOk = listen(SERVER_OK, () => setFailures(0));
+    return () => {
+      stopFail();
+      stopOk();
+    };
+  }, []);
+  return failures >= FAILURES;
+}
+
+/** Says over every screen when the network or the server is gone, and stands in for an app that would have ended. */
+export function NetworkStatus({ onHome }: { onHome: () => void }) {
+  const { offline, backOnline, dismissed, dismiss, retry } = useNetwork();
+  const serverDown = useServerDown();
+  const [crashed, setCrashed] = useState(false);
+
+  useEffect(() => {
+    installGlobalHandler();
+    return listen(APP_CRASH, () => setCrashed(true));
+  }, []);
+
+  const leave = () => {
+    setCrashed(false);
+    onHome();
+  };
+
+  if (crashed) return <View style={styles.page}><FallbackScreen kind="crash" primaryLabel="Go to Home" onPrimary={leave} /></View>;
+  if (offline && !dismissed) {
+    return (
+      <View style={styles.page}>
+        <FallbackScreen kind="offline" onPrimary={retry} secondaryLabel="Continue offline" onSecondary={dismiss} />
+      </View>
+    );
+  }
+  return <Pill kind={backOnline ? 'back' : offline ? 'offline' : serverDown ? 'server' : undefined} />;
+}
+
+const pills: Record<string, { text: string; icon: ComponentProps<typeof Ionicons>['name']; color: string }> = {
+  back: { text: 'Back online', icon: 'wifi', color: D.online },
+  offline: { text: 'No internet connection', icon: 'cloud-offline-outline', color: D.danger },
+  server: { text: "Can't reach Plendi right now · Retrying", icon: 'server-outline', color: '#1C2B33' },
+};
+
+function Pill({ kind }: { kind?: string }) {
+  // It keeps its text while it fades out.
+  const [last, setLast] = useState(kind);
+  const [shown] = useState(() => new Animated.Value(0));
+  if (kind && kind !== last) setLast(kind);
+
+  useEffect(() => {
+    Animated.timing(shown, { toValue: kind ? 1 : 0, duration: 220, useNativeDriver: true })
+      .start(({ finished }) => finished && !kind && setLast(undefined));
+  }, [kind, shown]);
+
+  if (!last) return null;
+  const { text, icon, color } = pills[last];
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  return (
+    <View pointerEvents="none" style={styles.place}>
+      <Animated.View role="status" aria-live="polite" style={[styles.pill, { backgroundColor: color, opacity: shown, transform: [{ translateY }] }]}>
+        <Ionicons name={icon} size={15} color="#FFFFFF" />
+        <Text numberOfLines={1} style={styles.text}>{text}</Text>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill },
+  place: { position: 'absolute', bottom: 70, start: 16, end: 16, alignItems: 'center' },
+  pill: {
+    flexDirection: 'row', alignItems: 'center', gap: 7, height: 36, borderRadius: 18, paddingHorizontal: 16, maxWidth: '100%',
+    boxShadow: '0 2px 10px rgba(0,0,0,0.25)',
+  },
+  text: { flexShrink: 1, fontSize: 13, fontWeight: '600', color: '#FFFFFF' },
+});

@@ -1,0 +1,59 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentProps, type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+
+/** The hub's own bottom bar. Its house stands for the hub, which the bar is on. */
+export function BottomNav() {
+  const { navigate } = useNavigation();
+  return (
+    <View style={styles.bar}>
+      <Item label="Home" selected><Icon name="home" color="#007AFF" /></Item>
+      <Item label="Videos" onPress={() => navigate('VideoDashboard')}><Icon name="play-circle-outline" color="#555555" /></Item>
+      <Item label="Live" onPress={() => navigate('ListofLive')}><LiveBadge /></Item>
+      <Item label="Marketplace" onPress={() => navigate('MarketPlace')}><Icon name="storefront-outline" color="#000000" /></Item>
+      <Item label="Menu" onPress={() => navigate('MyProfile')}><Icon name="menu" color="#555555" /></Item>
+    </View>
+  );
+}
+
+const Icon = (props: ComponentProps<typeof Ionicons>) => <Ionicons size={25} {...props} />;
+
+const Item = ({ label, selected, onPress, children }: PropsWithChildren<{ label: string; selected?: boolean; onPress?: () => void }>) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t(label)}
+    aria-selected={selected}
+    onPress={onPress}
+    style={({ pressed }) => [styles.item, pressed && { opacity: 0.6 }]}
+  >
+    {children}
+  </Pressable>
+);
+
+/** It beats while it is seen. */
+function LiveBadge() {
+  const [size] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const grow = (toValue: number) => Animated.timing(size, { toValue, duration: 600, useNativeDriver: true });
+    const beat = Animated.loop(Animated.sequence([grow(1.05), grow(1)]));
+    beat.start();
+    return () => beat.stop();
+  }, [size]);
+  return (
+    <Animated.View style={[styles.live, { transform: [{ scale: size }] }]}>
+      <Text style={styles.liveText}>LIVE</Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row', height: 50, backgroundColor: D.surface, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+  },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  live: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: '#E91E63' },
+  liveText: { fontSize: 12, fontWeight: '800', letterSpacing: 0.5, color: '#FFFFFF' },
+});

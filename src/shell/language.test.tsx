@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { getDeviceId } from '#/core/net/device';
+import { storage } from '#/core/storage';
+import { getLanguage } from '#/i18n/t';
+import { deviceOf } from '../../localserver/client';
+import { server } from '../../test/server';
+import { LanguageModal } from './LanguageModal';
+import { SeeTranslation } from './SeeTranslation';
+
+const { switches, calls } = server.world;
+
+beforeEach(() => {
+  switches.length = 0;
+});
+
+async function press(text: string) {
+  const label = await screen.findByText(text);
+  // Enabled again only after React's effects.
+  await act(async () => undefined);
+  fireEvent.click(label);
+}
+
+test('a translation is fetched once, and again only after a failure', async () => {
+  const { token } = await deviceOf(server, 'phone').login('layla@plendi.example');
+  await storage.set('token', token);
+  switches.push({ device: await getDeviceId(), path: '/apis/translate', status: 500, times: 1 });
+  render(<SeeTranslation text="واو، يا له من منظر!" />);
+
+  await press('See translation');
+  await press('Translation failed. Tap to retry.');
+  expect(await screen.findByText('Wow, what a view!')).toBeTruthy();
+
+  await press('Translated from Arabic · See original');
+  expect(screen.queryByText('Wow, what a view!')).toBeNull();
+  await press('See translation');
+  expect(screen.getByText('Wow, what a view!')).toBeTruthy();
+  expect(calls.filter(({ path }) => path === '/apis/translate').map(({ status }) => status)).toEqual([500, 200]);
+});
+
+const search = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });
+
+test('a language that can\'t be downloaded is named, and can be chosen again', async () => {
+  let closed = 0;
+  render(<LanguageModal visible onClose={() => { closed += 1; }} />);
+  search('german');
+  fireEvent.click(await screen.findByRole('radio', { name: /Deutsch/ }));
+  expect(await screen.findByText("Couldn't download German. Check your connection and try again.")).toBeTruthy();
+  expect([getLanguage(), closed]).toEqual(['en', 0]);
+
+  search('xyz ');
+  expect(screen.getByText('No language matches “xyz ”.')).toBeTruthy();
+
+  search('hindi');
+  fireEvent.click(await screen.findByRole('radio', { name: /Hindi/ }));
+  await expect.poll(() => closed).toBe(1);
+});

@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fixedColor } from '#/core/theme/nightColor';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+
+interface SwitchRowProps {
+  title: string;
+  subtitle?: string;
+  icon?: ComponentProps<typeof Ionicons>['name'];
+  value: boolean;
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+}
+
+/** A setting that is on or off; the whole row switches it. */
+export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
+  const [place] = useState(() => new Animated.Value(value ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(place, { toValue: value ? 1 : 0, duration: 140, useNativeDriver: false }).start();
+  }, [place, value]);
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityLabel={t(title)}
+      accessibilityState={{ checked: value, disabled }}
+      aria-checked={value}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={({ pressed }) => [styles.row, pressed && { backgroundColor: D.page }, disabled && { opacity: 0.5 }]}
+    >
+      {icon ? <Ionicons name={icon} size={22} color={D.textSecondary} /> : null}
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      </View>
+      <View style={[styles.track, { backgroundColor: value ? D.primary : D.divider }]}>
+        <Animated.View style={[styles.thumb, { marginStart: place.interpolate({ inputRange: [0, 1], outputRange: [2, 20] }) }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 54, paddingHorizontal: 16, paddingVertical: 8 },
+  texts: { flex: 1 },
+  title: { ...D.font.body },
+  subtitle: { ...D.font.meta, marginTop: 2 },
+  track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
+  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: fixedColor('#FFFFFF'), boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
+});

@@ -1,0 +1,60 @@
+import { act, cleanup, fireEvent, isInaccessible, render, screen, waitFor } from '@testing-library/react';
+import { expect } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import type { RouteName } from '#/core/navigation/route';
+import { notifySessionChanged } from '#/core/session/interactions';
+import { storage } from '#/core/storage';
+import { Main } from '#/main/Main';
+
+export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
+
+/** Draws the whole app, as any start of it does. */
+export function startApp() {
+  // Answers of the server change screens whenever they arrive, not only where the test waits.
+  (globalThis as any).IS_REACT_ACT_ENVIRONMENT = false;
+  render(<Main />);
+}
+
+async function start() {
+  startApp();
+  // The first screen decides where a start leads.
+  await expect.poll(currentScreen, { timeout: 15_000 }).toMatch(/^(?!FirstScreen)/);
+}
+
+/** Draws the whole app and opens a screen on top of the one that it starts with. */
+export async function openScreen(name: RouteName, params?: object) {
+  await start();
+  act(() => navigationRef.navigate(name as any, params as any));
+}
+
+/** Draws the whole app at one of its screens, with nothing beneath. */
+export async function openApp(name: RouteName, params?: object) {
+  localStorage.setItem('INTRO_SEEN', 'true');
+  await start();
+  act(() => navigationRef.reset({ index: 0, routes: [{ name, params }] as never }));
+}
+
+/** Between tests that each begin on a phone never used. */
+export async function freshPhone() {
+  cleanup();
+  await storage.remove('token', 'refreshToken');
+  localStorage.clear();
+  notifySessionChanged();
+}
+
+/** Screens beneath the one on top stay in the page, hidden. */
+const visible = (what: string, find: () => HTMLElement[]) => waitFor(() => {
+  const found = find().find((element) => !isInaccessible(element));
+  if (!found) throw new Error(`Nothing on the screen is called "${what}"`);
+  return found;
+});
+
+export async function type(label: string, text: string) {
+  const field = await visible(label, () => screen.queryAllByLabelText(label, { selector: 'input, textarea' }));
+  fireEvent.change(field, { target: { value: text } });
+  return field;
+}
+
+export async function press(title: string) {
+  fireEvent.click(await visible(title, () => screen.queryAllByText(title)));
+}

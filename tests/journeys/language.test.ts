@@ -1,0 +1,77 @@
+// @vitest-environment node
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { seedId } from '../../localserver/people';
+import type { RouteName } from '../../src/core/navigation/route';
+import { routes } from '../../src/main/rooms';
+import { logIn, newDevice, server } from './walk';
+
+/** Screens that nobody opens without these. */
+const needed: Partial<Record<RouteName, object>> = {
+  OtpScreen: { mobileno: '+971501234567' },
+  ConfirmEmail: { email: 'new@plendi.example' },
+  PostDetail: { postId: seedId(2, 1) },
+};
+
+const layla = () => server.world.findByLogin('layla@plendi.example')!;
+
+async function choose(page: Page, name: string) {
+  await page.getByRole('button', { name: /Languages|भाषाएँ|اللغات|زبانیں/ }).click();
+  await page.getByRole('dialog').getByRole('textbox').last().fill(name);
+  await page.getByRole('radio', { name }).click();
+}
+
+/** Opens the user's page from the bar, and tells on which side of it the control stands. */
+async function openProfile(page: Page) {
+  const control = page.getByLabel(/Your profile and settings|ملفك الشخصي وإعداداتك/);
+  const { x } = (await control.boundingBox())!;
+  await control.click();
+  return x < 100 ? 'left' : 'right';
+}
+
+test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 120_000 }, async () => {
+  const page = await newDevice();
+  let starts = 1;
+  page.on('load', () => { starts += 1; });
+  await logIn(page);
+  for (const name of ['NotificationPage', 'NotificationSettings', 'MyProfile']) await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
+
+  await choose(page, 'हिन्दी');
+  await page.getByText('लॉग आउट', { exact: true }).waitFor();
+  await expect.poll(() => layla().language).toBe('hi');
+  // The screens below are still there.
+  await page.goBack();
+  await page.goBack();
+  await page.getByText('सूचनाएँ', { exact: true }).waitFor();
+  expect(starts).toBe(1);
+
+  await page.evaluate(() => globalThis.plendiOpen?.('MyProfile'));
+  await choose(page, 'العربية');
+  expect(await openProfile(page)).toBe('left');
+  await page.getByText('تسجيل الخروج', { exact: true }).waitFor();
+  expect([starts, layla().language]).toEqual([2, 'ar']);
+
+  // Every screen opens, and none has a text that is still English.
+  expect(routes.length).toBe(173);
+  const crashed: string[] = [];
+  for (const { name } of routes) {
+    await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
+    await page.waitForTimeout(80);
+    if (!(await page.getByText(/^(حدث خطأ ما|Something went wrong)$/).filter({ visible: true }).count())) continue;
+    crashed.push(name);
+    await page.goBack();
+  }
+  expect(crashed).toEqual([]);
+  expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
+  await page.reload();
+  await openProfile(page);
+
+  await choose(page, 'اردو');
+  await page.getByText('زبانیں').waitFor();
+  expect(starts).toBe(3);
+
+  await choose(page, 'English');
+  expect(await openProfile(page)).toBe('right');
+  await page.getByText('Logout', { exact: true }).waitFor();
+  expect(starts).toBe(4);
+});

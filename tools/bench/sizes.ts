@@ -1,0 +1,83 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readdirSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Row } from '../bench';
+import { startServer } from '../../localserver/server';
+import { launchBrowser } from '../browser';
+import { buildWeb } from '../web';
+
+const root = resolve(import.meta.dirname, '../..');
+
+const emptyApp = `
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { registerRootComponent } from 'expo';
+import { Text } from 'react-native';
+const Screen = () => <Text>Log in</Text>;
+registerRootComponent(createStaticNavigation(createNativeStackNavigator({ screens: { Screen } })));
+`;
+
+/** The least that an app with this navigation can be. */
+function buildEmpty() {
+  const folder = mkdtempSync(join(tmpdir(), 'empty-app-'));
+  writeFileSync(join(folder, 'index.tsx'), emptyApp);
+  writeFileSync(join(folder, 'package.json'), JSON.stringify({ name: 'empty', main: 'index.tsx' }));
+  writeFileSync(join(folder, 'app.json'), JSON.stringify({ expo: { name: 'empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } } }));
+  cpSync(join(root, 'metro.config.js'), join(folder, 'metro.config.js'));
+  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+  execFileSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', 'dist'], {
+    cwd: folder, stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+  return folder;
+}
+
+/** Opens a built app as a newcomer, several times: compressed bytes of its scripts, and the time to its first words. */
+async function opening(web: string) {
+  const server = await startServer({ web });
+  const browser = await launchBrowser();
+  const times: number[] = [];
+  let bytes = 0;
+  for (let round = 0; round < 5; round += 1) {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+    await context.addInitScript(() => localStorage.setItem('INTRO_SEEN', 'true'));
+    const page = await context.newPage();
+    bytes = 0;
+    page.on('response', async (response) => {
+      if (response.url().endsWith('.js')) bytes += gzipSync(await response.body().catch(() => Buffer.alloc(0))).length;
+    });
+    const started = performance.now();
+    await page.goto(server.url);
+    await page.getByText('Log in', { exact: true }).waitFor();
+    times.push(performance.now() - started);
+    await context.close();
+  }
+  await browser.close();
+  await server.close();
+  return { bytes, time: Math.min(...times) };
+}
+
+function androidBundle() {
+  const folder = mkdtempSync(join(tmpdir(), 'android-'));
+  execFileSync('npx', ['expo', 'export', '--platform', 'android', '--output-dir', folder], {
+    cwd: root, stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+  const scripts = join(folder, '_expo/static/js/android');
+  const size = readdirSync(scripts).reduce((sum, file) => sum + statSync(join(scripts, file)).size, 0);
+  rmSync(folder, { recursive: true });
+  return size;
+}
+
+export async function measureSizes(): Promise<Row[]> {
+  const empty = buildEmpty();
+  const plain = await opening(join(empty, 'dist'));
+  rmSync(empty, { recursive: true });
+  const app = await opening(buildWeb());
+  const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
+  return [
+    { what: 'log-in screen, compressed scripts', value: kB(app.bytes), times: app.bytes / plain.bytes, aim: 'at most 2 times, under 400 kB' },
+    { what: 'log-in screen, time to its first words', value: `${Math.round(app.time)} ms`, times: app.time / plain.time },
+    { what: 'Android bundle', value: kB(androidBundle()) },
+  ];
+}
