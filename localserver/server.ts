@@ -2,6 +2,7 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, resolve } from 'node:path';
+import { pipeline } from 'node:stream';
 import { type Call, Refusal, refuse, type SentFile } from './call';
 import { open, routes } from './families';
 import { startRealtime } from './realtime';
@@ -40,7 +41,7 @@ function find(method: string, path: string) {
   const fitting = addresses.filter(fits);
   const address = fitting.find((one) => one.method === method);
   if (!address) refuse(fitting.length ? 405 : 404, fitting.length ? 'Method not allowed' : 'Not found');
-  const named = address.parts.flatMap((part, index) => part.startsWith(':') ? [[part.slice(1), decodeURIComponent(parts[index])]] : []);
+  const named = address.parts.flatMap((part, index) => part.startsWith(':') ? [[part.slice(1), decoded(parts[index])]] : []);
   return { address, params: Object.fromEntries(named) as Record<string, string> };
 }
 
@@ -51,9 +52,10 @@ async function readBody(request: IncomingMessage): Promise<{ body: Record<string
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > LARGEST_BODY) refuse(413, 'That file is too large');
-    chunks.push(chunk);
+    // What is too much is read to its end all the same: a browser hears no answer before it has sent everything.
+    if (size <= LARGEST_BODY) chunks.push(chunk);
   }
+  if (size > LARGEST_BODY) refuse(413, 'That file is too large');
   const bytes = Buffer.concat(chunks);
   const type = request.headers['content-type'] ?? '';
   if (!bytes.length) return { body: {}, files: [] };
@@ -80,35 +82,36 @@ function parseJson(text: string): unknown {
 }
 
 function sendJson(response: ServerResponse, status: number, body: unknown) {
-  response.writeHead(status, { 'content-type': 'application/json' });
-  response.end(JSON.stringify(body ?? {}));
+  const text = JSON.stringify(body ?? {});
+  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' });
+  response.end(text);
 }
 
 /** A file, or the part of it that a player asks for. */
-function sendBytes(request: IncomingMessage, response: ServerResponse, type: string, bytes: { size: number; from: (start: number, end: number) => void }) {
+function sendBytes(request: IncomingMessage, response: ServerResponse, type: string, size: number, send: (start: number, end: number) => void) {
   const headers = { 'content-type': type, 'accept-ranges': 'bytes', 'cache-control': 'max-age=3600' };
   const range = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '');
-  if (!range || (!range[1] && !range[2])) {
-    response.writeHead(200, { ...headers, 'content-length': bytes.size });
-    return bytes.from(0, bytes.size - 1);
+  if (!size || !range || (!range[1] && !range[2])) {
+    response.writeHead(200, { ...headers, 'content-length': size });
+    return size ? send(0, size - 1) : response.end();
   }
-  const start = range[1] ? Number(range[1]) : Math.max(0, bytes.size - Number(range[2]));
-  const end = range[1] && range[2] ? Math.min(Number(range[2]), bytes.size - 1) : bytes.size - 1;
+  const start = range[1] ? Number(range[1]) : Math.max(0, size - Number(range[2]));
+  const end = range[1] && range[2] ? Math.min(Number(range[2]), size - 1) : size - 1;
   if (start > end) {
-    response.writeHead(416, { 'content-range': `bytes */${bytes.size}` });
+    response.writeHead(416, { 'content-range': `bytes */${size}` });
     return response.end();
   }
-  response.writeHead(206, { ...headers, 'content-length': end - start + 1, 'content-range': `bytes ${start}-${end}/${bytes.size}` });
-  bytes.from(start, end);
+  response.writeHead(206, { ...headers, 'content-length': end - start + 1, 'content-range': `bytes ${start}-${end}/${size}` });
+  send(start, end);
 }
 
 /** Sends the file at a path below a folder; false when there is none. */
 function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string) {
   const file = join(folder, normalize(`/${path}`));
   if (!existsSync(file) || !statSync(file).isFile()) return false;
-  sendBytes(request, response, types[extname(file)] ?? 'application/octet-stream', {
-    size: statSync(file).size,
-    from: (start, end) => createReadStream(file, { start, end }).pipe(response),
+  sendBytes(request, response, types[extname(file)] ?? 'application/octet-stream', statSync(file).size, (start, end) => {
+    // A player that leaves in the middle closes the file too.
+    pipeline(createReadStream(file, { start, end }), response, () => {});
   });
   return true;
 }
@@ -117,19 +120,17 @@ const mediaFolder = resolve(import.meta.dirname, 'media');
 
 function sendUpload(world: World, request: IncomingMessage, response: ServerResponse, path: string) {
   const sent = world.files.get(path.slice(1));
-  if (sent) return sendBytes(request, response, sent.type, { size: sent.bytes.length, from: (start, end) => response.end(sent.bytes.subarray(start, end + 1)) });
+  if (sent) return sendBytes(request, response, sent.type, sent.bytes.length, (start, end) => response.end(sent.bytes.subarray(start, end + 1)));
   if (!sendFile(request, response, mediaFolder, path.replace(/^\/uploads/, ''))) refuse(404, 'Not found');
 }
 
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
-async function switched(call: Call, method: string, path: string, response: ServerResponse) {
-  const { switches } = call.world;
-  const index = switches.findIndex((one) => (one.device === call.device || !call.device) && (!one.method || one.method === method)
+async function switched({ switches }: World, device: string, method: string, path: string, response: ServerResponse) {
+  const found = switches.find((one) => (one.device === device || !device) && (!one.method || one.method === method)
     && (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path));
-  if (index < 0) return false;
-  const found = switches[index];
+  if (!found) return false;
   found.times -= 1;
-  if (found.times <= 0) switches.splice(index, 1);
+  if (found.times <= 0) switches.splice(switches.indexOf(found), 1);
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();
@@ -137,26 +138,35 @@ async function switched(call: Call, method: string, path: string, response: Serv
   return true;
 }
 
+const MOST_CALLS = 5000;
+
+/** What was sent, without what must not be kept: passwords and tokens. */
+const withoutSecrets = (body: object) =>
+  JSON.parse(JSON.stringify(body, (key, value) => /password|token|secret|proof/i.test(key) ? '***' : value));
+
 async function answerCall(world: World, request: IncomingMessage, response: ServerResponse, url: URL) {
-  const { address, params } = find(request.method!, url.pathname);
+  const method = request.method!;
+  const path = url.pathname;
   const { body, files } = await readBody(request);
   const query = Object.fromEntries(url.searchParams);
   const device = String(request.headers['x-device-id'] ?? '');
-  const call: Call = { world, params, query, body, files, headers: request.headers, device };
   const session = world.sessionOf(String(request.headers.authorization ?? '').replace(/^Bearer /, ''), 'access');
   const me = world.person(session?.userId);
-  const isControl = url.pathname.startsWith('/test/');
-  if (isControl && !/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
-  if (!isControl) {
-    const log = { at: Date.now(), device, userId: me?._id ?? '', method: request.method!, path: url.pathname, query, body, status: 0 };
+  if (path.startsWith('/test/')) {
+    if (!/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
+  } else {
+    const log = { at: Date.now(), device, userId: me?._id ?? '', method, path, query, body: withoutSecrets(body), status: 0 };
     world.calls.push(log);
-    response.on('close', () => {
+    if (world.calls.length > MOST_CALLS) world.calls.shift();
+    response.on('finish', () => {
       log.status = response.statusCode;
     });
-    if (await switched(call, request.method!, url.pathname, response)) return;
+    if (await switched(world, device, method, path, response)) return;
   }
+  const { address, params } = find(method, path);
   if (address.signed && (!session || !me)) refuse(401, 'Please log in');
   if (session) session.lastActiveAt = Date.now();
+  const call: Call = { world, params, query, body, files, headers: request.headers, device };
   sendJson(response, 200, await address.handler({ ...call, me, session }));
 }
 
@@ -175,7 +185,7 @@ export const localPage = (html: string) =>
 
 function sendPage({ web, otherwise }: ServerOptions, request: IncomingMessage, response: ServerResponse, path: string) {
   if (otherwise) return otherwise(request, response);
-  if (!web) return path === '/' ? void response.end('Plendi') : refuse(404, 'Not found');
+  if (!web) return path === '/' ? sendJson(response, 200, { message: 'Plendi' }) : refuse(404, 'Not found');
   if (path !== '/' && sendFile(request, response, web, path)) return;
   // A script that is answered with a page counts as loaded, and can't be had again without a reload.
   if (extname(path) || path.startsWith('/_expo/')) refuse(404, 'Not found');
@@ -183,24 +193,40 @@ function sendPage({ web, otherwise }: ServerOptions, request: IncomingMessage, r
   response.end(localPage(readFileSync(join(web, 'index.html'), 'utf8')));
 }
 
+function addressOf({ url = '/' }: IncomingMessage) {
+  return URL.canParse(url, 'http://localhost') ? new URL(url, 'http://localhost') : refuse(400, 'That is no address');
+}
+
+function decoded(path: string) {
+  try {
+    const text = decodeURIComponent(path);
+    if (!text.includes('\0')) return text;
+  } catch {
+    // Refused like the other.
+  }
+  return refuse(400, 'That is no address');
+}
+
 /** Starts a server with a world of its own. */
 export async function startServer(options: ServerOptions = {}) {
   const world = new World();
   const server = createServer(async (request, response) => {
-    const url = new URL(request.url ?? '/', 'http://localhost');
-    response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
+    // Whoever asks proves who they are with a token, never with a cookie: every origin may ask.
+    response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
     response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
     response.setHeader('access-control-max-age', '600');
     try {
+      const url = addressOf(request);
       if (request.method === 'OPTIONS') response.writeHead(204).end();
-      else if (url.pathname.startsWith('/uploads/')) sendUpload(world, request, response, decodeURIComponent(url.pathname));
+      else if (url.pathname.startsWith('/uploads/')) sendUpload(world, request, response, decoded(url.pathname));
       else if (/^\/(apis?|test|i18n)\//.test(url.pathname)) await answerCall(world, request, response, url);
-      else sendPage(options, request, response, decodeURIComponent(url.pathname));
+      else sendPage(options, request, response, decoded(url.pathname));
     } catch (error) {
-      if (response.headersSent) return response.destroy();
+      // Nobody waits for an answer any more, or it has begun already.
+      if (response.destroyed || response.headersSent) return response.destroy();
       if (error instanceof Refusal) return sendJson(response, error.status, { message: error.message, ...error.more });
-      console.error(request.method, url.pathname, error);
+      console.error(request.method, request.url, error);
       sendJson(response, 500, { message: 'Something went wrong on our side' });
     }
   });

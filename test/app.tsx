@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, isInaccessible, render, screen, waitFor } from '@testing-library/react';
 import { expect } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import type { RouteName } from '#/core/navigation/route';
@@ -8,10 +8,15 @@ import { Main } from '#/main/Main';
 
 export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
-async function start() {
+/** Draws the whole app, as any start of it does. */
+export function startApp() {
   // Answers of the server change screens whenever they arrive, not only where the test waits.
   (globalThis as any).IS_REACT_ACT_ENVIRONMENT = false;
   render(<Main />);
+}
+
+async function start() {
+  startApp();
   // The first screen decides where a start leads.
   await expect.poll(currentScreen, { timeout: 15_000 }).toMatch(/^(?!FirstScreen)/);
 }
@@ -37,12 +42,19 @@ export async function freshPhone() {
   notifySessionChanged();
 }
 
+/** Screens beneath the one on top stay in the page, hidden. */
+const visible = (what: string, find: () => HTMLElement[]) => waitFor(() => {
+  const found = find().find((element) => !isInaccessible(element));
+  if (!found) throw new Error(`Nothing on the screen is called "${what}"`);
+  return found;
+});
+
 export async function type(label: string, text: string) {
-  const field = await screen.findByLabelText(label);
+  const field = await visible(label, () => screen.queryAllByLabelText(label, { selector: 'input, textarea' }));
   fireEvent.change(field, { target: { value: text } });
   return field;
 }
 
 export async function press(title: string) {
-  fireEvent.click(await screen.findByText(title));
+  fireEvent.click(await visible(title, () => screen.queryAllByText(title)));
 }

@@ -37,12 +37,15 @@ export const dateDialog: ((choice: DateChoice, texts: DialogTexts) => Promise<Da
   };
 
 interface DateWheelProps extends DateChoice {
+  /** For screen readers. */
+  label: string;
   locale: string;
   onChange: (date: Date) => void;
 }
 
-export const DateWheel = ({ value, minimum, maximum, time, locale, onChange }: DateWheelProps) => (
+export const DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }: DateWheelProps) => (
   <DateTimePicker
+    accessibilityLabel={label}
     display="spinner"
     mode={time ? 'datetime' : 'date'}
     value={value}

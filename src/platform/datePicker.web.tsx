@@ -6,10 +6,11 @@ export const dateDialog: typeof phone.dateDialog = undefined;
 const textOf = (date: Date, time?: boolean) =>
   new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, time ? 16 : 10);
 
-export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, time, locale, onChange }) => (
+export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }) => (
   <input
     type={time ? 'datetime-local' : 'date'}
     lang={locale}
+    aria-label={label}
     defaultValue={textOf(value, time)}
     min={minimum && textOf(minimum, time)}
     max={maximum && textOf(maximum, time)}

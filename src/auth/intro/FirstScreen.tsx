@@ -26,11 +26,17 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
   const [Intro, setIntro] = useState<ComponentType<{ onDone: () => void }>>();
 
   useFocusEffect(() => {
+    // A pressed notification may open its screen meanwhile, which stays.
+    let here = true;
+    const go = (next: typeof HOME_RESET | typeof AUTH_RESET) => here && navigation.reset(next);
     decide()
       .catch((error) => logFailure('Error loading user data:', error))
-      .then((next) => next ? navigation.reset(next) : loadIntro().then((file) => setIntro(() => file.Intro)))
+      .then((next) => next ? go(next) : loadIntro().then((file) => setIntro(() => file.Intro)))
       // Without its file there is no intro, and everything else works.
-      .catch(() => navigation.reset(AUTH_RESET));
+      .catch(() => go(AUTH_RESET));
+    return () => {
+      here = false;
+    };
   });
 
   const finish = async () => {

@@ -7,8 +7,8 @@ import { ask } from '../kit/ask';
 import { SessionReply, storeSession } from '../storeSession';
 import { ConfirmCode } from './ConfirmCode';
 
-/** "+971 50 123 4567" */
-const spaced = (mobile: string) => mobile.replace(/^(\+971)(\d{2})(\d{3})(\d{4})$/, '$1 $2 $3 $4');
+/** "+971 50 123 4567", kept in this order where the text around it runs from right to left. */
+const spaced = (mobile: string) => `\u2066${mobile.replace(/^(\+971)(\d{2})(\d{3})(\d{4})$/, '$1 $2 $3 $4')}\u2069`;
 
 export default function OtpScreen({ navigation, route: { params } }: ScreenProps<'OtpScreen'>) {
   const { mobileno, retryAfter } = params;

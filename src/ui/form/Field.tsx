@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/t';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
@@ -24,7 +24,7 @@ export function Field({ label, error, password, prefix, colors = formColors, val
     <View>
       <View style={[frame.frame, { backgroundColor: colors.field, borderColor: border }]}>
         <FloatingLabel label={label} raised={focused || !!value || !!prefix} error={error} colors={colors} />
-        <View style={frame.content}>
+        <View style={[styles.row, !!prefix && number]}>
           {prefix ? <Text notranslate style={[styles.prefix, { color: colors.text }]}>{prefix}</Text> : null}
           <TextInput
             accessibilityLabel={t(label)}
@@ -62,10 +62,17 @@ export function Field({ label, error, password, prefix, colors = formColors, val
   );
 }
 
+// Numbers run from left to right in every language. The browser's `StyleSheet` doesn't know the property, its views do.
+const number: ViewStyle = { direction: 'ltr', gap: 6 };
+
+/** Leaves room for the label. */
+const below = { paddingTop: 24, paddingBottom: 6 };
+
 const styles = StyleSheet.create({
-  prefix: { fontSize: 16, marginEnd: 6 },
-  // The frame shows where the focus is.
-  input: { flex: 1, fontSize: 16, padding: 0, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  prefix: { fontSize: 16, ...below },
+  // As high as the frame, so that a press on the label is one on the text. The frame shows where the focus is.
+  input: { flex: 1, minHeight: 56, fontSize: 16, paddingHorizontal: 0, ...below, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
   besideEye: { marginEnd: 36 },
   eye: { position: 'absolute', end: 14, top: 0, bottom: 0, justifyContent: 'center' },
 });

@@ -8,6 +8,7 @@ import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { alertFailure, confirm } from '#/core/tell';
 import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
 import { Button, Heading } from '../../kit/kit';
@@ -66,7 +67,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
       <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
       {activity?.devices.map((device) => (
         <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} onSignOut={signOut}>
-          <Text notranslate style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
+          <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
         </DeviceRow>
       ))}
       {activity?.devices.length === 0 ? <Text style={styles.empty}>Sign out and back in to see this phone listed here.</Text> : null}
@@ -94,7 +95,7 @@ function SignIn({ record }: { record: LoginRecord }) {
       <View style={styles.texts}>
         <Text notranslate numberOfLines={1} style={styles.name}>{record.deviceName}</Text>
         <Text notranslate style={styles.line}>{[when(record.createdAt), record.location].filter(Boolean).join(' · ')}</Text>
-        <Text notranslate style={styles.line}>{`${methods[record.method] ?? 'Password'}${record.isNewDevice ? ' · new device' : ''}`}</Text>
+        <Text notranslate style={styles.line}>{`${t(methods[record.method] ?? 'Password')}${record.isNewDevice ? ` · ${t('new device')}` : ''}`}</Text>
       </View>
     </View>
   );

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 /** How long ago a device was used, seen from `now`; empty for a date that can't be read. */
 export function ago(date: string, now: number) {
   const time = Date.parse(date);
@@ -9,9 +11,8 @@ export function ago(date: string, now: number) {
   return `Active ${new Date(time).toLocaleDateString()}`;
 }
 
-/** Day and time in the phone's own form; empty for a date that can't be read. */
+/** Day and time in the user's language; empty for a date that can't be read. */
 export function when(date: string) {
-  const time = new Date(date);
-  if (Number.isNaN(time.getTime())) return '';
-  return time.toLocaleString(undefined, { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' });
+  const time = dayjs(date);
+  return time.isValid() ? time.format('D MMM, hh:mm A') : '';
 }
