@@ -8,7 +8,7 @@ import { signIn } from '../../../../test/signIn';
 test('all 30 checks pass against the local server, and what they made can be put away', async () => {
   const { _id } = await signIn();
   await openScreen('DodovuLab');
-  await expect.poll(() => screen.queryByDisplayValue(_id)).toBeTruthy();
+  await screen.findByDisplayValue(_id);
   await press('Run all 30 checks');
   await screen.findByText('Clean up (5)');
   expect(screen.queryAllByLabelText('fail').map((dot) => dot.parentElement?.textContent)).toEqual([]);
