@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { USE_LOCAL_SERVER } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -27,13 +27,18 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const focused = useIsFocused();
   const inFront = useForeground();
   const timeline = useTimeline(user?._id);
-  const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
+  const { rows, status, refreshing, loadedAt, finishAd, drop } = timeline;
+  const [refreshes, setRefreshes] = useState(0);
 
-  const renew = useEffectEvent(() => {
-    if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
+  const refresh = () => {
+    setRefreshes((count) => count + 1);
+    void timeline.refresh();
+  };
+  const refreshIfOld = useEffectEvent(() => {
+    if (loadedAt && Date.now() - loadedAt > FRESH) refresh();
   });
   useEffect(() => {
-    if (focused) renew();
+    if (focused) refreshIfOld();
   }, [focused]);
 
   useEffect(() => () => {
@@ -66,14 +71,14 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           <Row row={item} active={focused && inFront} navigation={navigation} userid={user?._id} onAdFinished={finishAd} onPostDeleted={drop} />
         )}
         initialNumToRender={4}
-        maxToRenderPerBatch={4}
+        maxToRenderPerBatch={1}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         viewabilityConfigCallbackPairs={watchRows}
-        onEndReachedThreshold={0.3}
+        onEndReachedThreshold={2}
         onEndReached={timeline.more}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} colors={[D.primary]} tintColor={D.primary} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[D.primary]} tintColor={D.primary} />}
         onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
         ListHeaderComponent={(
           <View style={styles.header}>
@@ -85,11 +90,11 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
               onFeeling={() => navigation.navigate('CreatePost', { openFeeling: true })}
             />
             <StorySection navigation={navigation} image={user?.image} />
-            <ReelsFeed userid={user?._id} refreshKey={loadedAt} />
+            <ReelsFeed userid={user?._id} refreshKey={refreshes} />
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.failed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.failed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={refresh} /> : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>

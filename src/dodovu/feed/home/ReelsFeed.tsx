@@ -55,8 +55,8 @@ export function ReelsFeed({ userid = '', refreshKey }: ReelsFeedProps) {
       showsHorizontalScrollIndicator={false}
       data={reels}
       keyExtractor={(reel) => reel._id}
-      initialNumToRender={4}
-      windowSize={5}
+      initialNumToRender={3}
+      windowSize={3}
       viewabilityConfigCallbackPairs={watchTiles}
       style={styles.rail}
       contentContainerStyle={styles.tiles}
