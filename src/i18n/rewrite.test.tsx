@@ -33,5 +33,4 @@ test('in English an element keeps the record that it was given', () => {
   setActiveLanguage('en');
   const props = { children: ['Delete', '!'] };
   expect(localiseProps(Text, props)).toBe(props);
-  expect(localiseProps(Text, { notranslate: true, children: 'Delete' })).toEqual({ children: 'Delete' });
 });

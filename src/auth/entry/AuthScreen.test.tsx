@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/people';
 import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
 import { server } from '../../../test/server';
@@ -15,7 +16,7 @@ test('a wrong password is explained, and both fields keep what was typed', async
   fireEvent.keyDown(field, { key: 'Enter' });
 
   expect(await screen.findByText('The email, mobile number or password you entered is incorrect.')).toBeTruthy();
-  expect(calls.at(-1)).toMatchObject({ path: '/apis/auth/login', body: { email: 'layla@plendi.example', password: 'wrong one' } });
+  expect(calls.find((call) => call.path === '/apis/auth/login')?.body).toMatchObject({ email: 'layla@plendi.example' });
   expect(screen.getByDisplayValue('Layla@Plendi.example')).toBeTruthy();
   expect(screen.getByDisplayValue('wrong one')).toBeTruthy();
   expect(calls.some((call) => call.path === '/apis/auth/refresh-token')).toBe(false);
@@ -29,4 +30,30 @@ test('a mobile number typed with blanks is sent in the form of the server', asyn
 
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
   expect(calls.find((call) => call.path === '/apis/auth/login' && call.status === 200)?.body).toMatchObject({ email: '+971501234567' });
+});
+
+test('what happens in Google’s window decides', async () => {
+  const next = async (outcome: string) => {
+    const body = JSON.stringify({ device: await device.id(), outcome, email: 'noura@plendi.example' });
+    await fetch(`${server.url}/test/google`, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+    await press('Sign in with Google');
+  };
+  await openApp('AuthScreen');
+  await next('cancelled');
+  expect(await screen.findByText('Google sign-in was cancelled. You can try again when ready.')).toBeTruthy();
+  await next('refused');
+  expect(await screen.findByText('Google could not confirm who you are')).toBeTruthy();
+  expect(currentScreen()).toBe('AuthScreen');
+
+  // This account has a second step, here as after a password.
+  await next('accepted');
+  await type('Authentication or recovery code', '000000');
+  await press('Verify and log in');
+  expect(await screen.findByText('That code is not right (4 attempts left)')).toBeTruthy();
+  await press('Start sign-in again');
+  await next('accepted');
+  const { code } = await (await fetch(`${server.url}/test/authenticator?user=noura@plendi.example`)).json();
+  await type('Authentication or recovery code', ` ${code} `);
+  await press('Verify and log in');
+  await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
 });

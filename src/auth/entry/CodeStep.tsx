@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAction } from '#/core/useAction';
 import { C } from '../kit/colors';
+import { latinDigits } from '../kit/digits';
 import { Button, Field, LinkText } from '../kit/kit';
 import { refusalText, useSignIn } from './useSignIn';
 
@@ -22,7 +23,7 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
   const { run: verify, busy } = useAction(async () => {
     if (!ready) return;
     setError('');
-    const refused = await signIn({ challengeToken: challenge, code: code.trim() });
+    const refused = await signIn({ challengeToken: challenge, code: latinDigits(code.trim()) });
     if (refused) setError(refusalText(refused, 'The email, mobile number or password you entered is incorrect.'));
   });
 

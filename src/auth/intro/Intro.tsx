@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -74,7 +75,9 @@ export function Intro({ onDone }: { onDone: () => void }) {
         </Animated.View>
       </View>
       <View style={styles.dots}>
-        {slides.map(({ title }, index) => <View key={title} style={[styles.dot, index === page && styles.current]} />)}
+        {slides.map(({ title }, index) => (
+          <Ionicons key={title} name="ellipse" size={index === page ? 11 : 8} color={index === page ? '#000000' : C.hint} />
+        ))}
       </View>
       <View style={styles.button}>
         <Button title={page === last ? 'Get Started' : 'Next'} onPress={page === last ? onDone : () => show(page + 1)} />
@@ -97,8 +100,6 @@ const styles = StyleSheet.create({
   text: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center', color: C.text },
   subtext: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: C.sub, marginTop: 8, maxWidth: 300 },
   dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8, height: 32 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: C.border },
-  current: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#000000' },
   button: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 8 },
   language: { position: 'absolute', end: 12 },
 });

@@ -1,0 +1,28 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { storage } from '#/core/storage';
+import { openScreen, press } from '../../test/app';
+import { signIn } from '../../test/signIn';
+
+const stack = () => navigationRef.getRootState()?.routes.map((route) => route.name);
+const tab = (label: string) => fireEvent.click(screen.getAllByLabelText(label).at(-1)!);
+
+test('tabs lead back to what is open, and the stack outlives the night', async () => {
+  await signIn();
+  await openScreen('MyProfile');
+  navigationRef.navigate('NotificationPage');
+  await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile', 'NotificationPage']);
+  await screen.findByText('Notifications');
+  tab('Your profile and settings');
+  await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile']);
+
+  await press('Appearance');
+  await press('Dark');
+  expect(await screen.findByText('Always dark')).toBeTruthy();
+  expect(await storage.get('appearance:mode')).toBe('dark');
+  expect(stack()).toEqual(['HomeDodovu', 'MyProfile']);
+
+  tab('Marketplace');
+  await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile', 'MarketPlace']);
+});

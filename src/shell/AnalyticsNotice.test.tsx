@@ -1,0 +1,27 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { storage } from '#/core/storage';
+import { ToastHost } from '#/ui/ToastHost';
+import { analytics } from '../../localserver/analytics';
+import { press } from '../../test/app';
+import { server } from '../../test/server';
+import { signIn } from '../../test/signIn';
+import AnalyticsNotice from './AnalyticsNotice';
+
+test('a refusal that the server did not take leaves the notice open', async () => {
+  const { _id } = await signIn();
+  const { consents } = analytics(server.world);
+  consents.set(_id, { optOut: false, noticeSeen: false });
+  const device = server.world.calls.at(-1)!.device;
+  server.world.switches.push({ device, path: '/apis/profile/analytics/consent', method: 'PATCH', times: 1, status: 500 });
+  render(<><AnalyticsNotice /><ToastHost /></>);
+
+  await press('Turn off analytics');
+  expect(await screen.findByText("Couldn't save that")).toBeTruthy();
+  expect(screen.getByText('Your privacy on Plendi')).toBeTruthy();
+  expect(await storage.get(`privacy-notice-seen:${_id}`)).toBeNull();
+
+  await press('Turn off analytics');
+  await expect.poll(() => storage.get(`privacy-notice-seen:${_id}`)).toBe('1');
+  expect(consents.get(_id)).toEqual({ optOut: true, noticeSeen: true });
+});
