@@ -103,7 +103,7 @@ interface WayProps {
 }
 
 const Way = ({ icon, color = D.text, title, onPress }: WayProps) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
+  <Pressable accessibilityRole="button" accessibilityLabel={t(title)} onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
     <View style={styles.disc}><Ionicons name={icon} size={24} color={color} /></View>
     <Text numberOfLines={1} style={styles.wayTitle}>{title}</Text>
   </Pressable>
