@@ -1,7 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
+import { serverMessage } from './net/errors';
 import { isDropped } from './net/http';
 import { useUser } from './session/UserProvider';
+import { toast } from './tell';
 
 /** Where the next page begins, as its loader understands it: a page number or a cursor. */
 type Next = string | number;
@@ -67,17 +69,19 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true }: PagedLis
     if (!before || before.next === undefined || loadingMore.current || query.isFetching) return;
     loadingMore.current = true;
     setMoreState('loading');
+    // The list may have been loaded anew meanwhile: this page belongs to the old one.
+    const isOld = () => client.getQueryData<Loaded<Row>>(key)?.at !== before.at;
     load(before.next)
       .then((page) => {
-        client.setQueryData<Loaded<Row>>(key, (now) => {
-          // The list was loaded anew meanwhile: this page belongs to the old one.
-          if (!now || now.at !== before.at) return now;
-          const known = new Set(now.rows.map(idOf));
-          return { ...now, rows: [...now.rows, ...page.rows.filter((row) => !known.has(idOf(row)))], next: page.next };
-        });
+        if (!isOld()) {
+          client.setQueryData<Loaded<Row>>(key, (now = before) => {
+            const known = new Set(now.rows.map(idOf));
+            return { ...now, rows: [...now.rows, ...page.rows.filter((row) => !known.has(idOf(row)))], next: page.next };
+          });
+        }
         setMoreState('idle');
       })
-      .catch((error) => setMoreState(isDropped(error) ? 'idle' : 'failed'))
+      .catch((error) => setMoreState(isDropped(error) || isOld() ? 'idle' : 'failed'))
       .finally(() => {
         loadingMore.current = false;
       });
@@ -86,7 +90,11 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true }: PagedLis
   const refresh = () => {
     setRefreshing(true);
     setMoreState('idle');
-    return query.refetch().then(() => setRefreshing(false));
+    return query.refetch().then(({ data, error }) => {
+      setRefreshing(false);
+      // The old rows stay, as if all were well.
+      if (data && error && !isDropped(error)) toast({ type: 'error', title: serverMessage(error, "Couldn't load this") });
+    });
   };
 
   return {
