@@ -98,7 +98,8 @@ export const routes: Routes = asMyself({
     if (!Array.isArray(body.events) || body.events.length > 40) refuse(400, 'Send up to 40 events at once');
     const { all, refused } = deliveries(world);
     let accepted = 0;
-    for (const { deliveryId, eventType, viewableFraction, viewableMs } of body.events) {
+    for (const event of body.events) {
+      const { deliveryId, eventType, viewableFraction, viewableMs } = event ?? {};
       const delivery = all.get(deliveryId);
       const unseen = eventType === 'AD_IMPRESSION' && !(viewableFraction >= 0.5 && viewableMs >= 1000);
       if (delivery?.userId !== me._id || delivery.events.has(eventType) || unseen) continue;

@@ -52,7 +52,7 @@ export const routes: Routes = {
         caption: String(body.videoTitle ?? ''),
         media: files.length ? keep(world, files) : [],
         audience: body.ispost === 'Private' ? 'onlyMe' : undefined,
-        tagged: taggable(world, me, (json(body.tagpeople) ?? []).map((person: { _id: string }) => person._id)),
+        tagged: taggable(world, me, [json(body.tagpeople) ?? []].flat().map((person) => person?._id)),
         location: String(body.location ?? '').trim() || undefined,
         background: body.xbackgroundcolor && { color: body.xbackgroundcolor, font: body.xfontstyle, size: body.xfontsize, align: body.textalign },
         sound: json(body.sound) ?? undefined,

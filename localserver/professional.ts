@@ -54,7 +54,7 @@ export const routes: Routes = {
       if (me.verifiedBadge) refuse(409, 'Your account is verified already');
       if (applications(world).get(me._id)?.status === 'pending') refuse(409, 'Your request is being looked at');
       const { fullName, category, knownAs, country, idDocumentType, notes } = body;
-      if (!fullName?.trim() || !categories.includes(category)) refuse(400, 'Give your full name and a category');
+      if (!String(fullName ?? '').trim() || !categories.includes(category)) refuse(400, 'Give your full name and a category');
       if (!files.length || files.length > 3) refuse(400, 'Add one to three pictures of your document');
       const referenceLinks = json(body.referenceLinks) ?? [];
       applications(world).set(me._id, { status: 'pending', request: { _id: newId(), fullName, category, knownAs, country, idDocumentType, notes, referenceLinks }, submittedAt: new Date().toISOString() });

@@ -1,41 +1,74 @@
 /**
- * Draws every picture of the local server's world anew: `npx tsx tools/make-media.ts [people]`.
+ * Draws the pictures and clips of the local server's world anew, all of them or those named:
+ * `npx tsx tools/make-media.ts [people] [posts] [clips] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for the clips.
  */
-import { mkdirSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/people';
+import { type Clip, clips, type Picture, pictures } from '../localserver/pictures';
+import { cards } from './media/cards';
 import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
+import { films, scenes } from './media/scenes';
+import { film } from './media/shader';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
+const RATE = 24;
 
-async function save(page: Page, svg: string, path: string, width: number, height: number, quality = 82) {
-  mkdirSync(dirname(path), { recursive: true });
+async function drawSvg(page: Page, svg: string, width: number, height: number) {
   await page.setViewportSize({ width, height });
   await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>${svg}`);
-  await page.screenshot({ path, type: 'jpeg', quality });
+  return page.screenshot({ type: 'jpeg', quality: 82 });
 }
 
 const sign = ([from, to, drawing]: [string, string, string]) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200">
   <defs><linearGradient id="ground" x2=".6" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
   <rect width="200" height="200" fill="url(#ground)"/><g transform="translate(100 100) scale(.86) translate(-100 -100)">${drawing}</g></svg>`;
 
-async function people(page: Page) {
-  for (const [index, person] of seedPeople().entries()) {
-    if (!person.image) continue;
-    const drawing = signs[person.name] ? sign(signs[person.name]) : portrait(looks[person.name], index + 1);
-    await save(page, drawing, resolve(folder, person.image.replace('uploads/', '')), 256, 256);
+async function drawPeople(page: Page) {
+  for (const [index, { name, image }] of seedPeople().entries()) {
+    if (image) writeFileSync(resolve(folder, image.replace('uploads/', '')), await drawSvg(page, signs[name] ? sign(signs[name]) : portrait(looks[name], index + 1), 256, 256));
   }
 }
 
+async function drawPicture(page: Page, name: Picture) {
+  const [width, height] = pictures[name];
+  const code = scenes[name];
+  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.8) : await drawSvg(page, cards[name], width, height);
+  writeFileSync(resolve(folder, `posts/${name}.jpg`), bytes);
+}
+
+async function drawClip(page: Page, name: Clip) {
+  const [width, height, seconds] = clips[name];
+  const [code, sound] = films[name];
+  const draw = await film(page, { code, width, height, samples: 2 });
+  writeFileSync(resolve(folder, `clips/${name}.jpg`), await draw(1, 0.8));
+  const encoder = spawn('ffmpeg', [
+    '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=.3,afade=t=out:st=${seconds - 0.5}:d=.5`, '-t', String(seconds),
+    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '29', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
+  ], { stdio: ['pipe', 'inherit', 'inherit'] });
+  for (let frame = 0; frame < seconds * RATE; frame += 1) {
+    if (!encoder.stdin.write(await draw(frame / RATE, 0.95))) await once(encoder.stdin, 'drain');
+  }
+  encoder.stdin.end();
+  const [code0] = await once(encoder, 'close');
+  if (code0) throw new Error(`ffmpeg could not make ${name}`);
+}
+
 async function main() {
-  const wanted = process.argv.slice(2);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args: ['--no-sandbox'] });
+  const named = process.argv.slice(2);
+  const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
+  for (const group of ['people', 'posts', 'clips']) mkdirSync(resolve(folder, group), { recursive: true });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args: ['--no-sandbox', '--enable-unsafe-swiftshader'] });
   try {
     const page = await browser.newPage();
-    for (const [name, draw] of Object.entries({ people })) if (!wanted.length || wanted.includes(name)) await draw(page);
+    if (wanted('', 'people')) await drawPeople(page);
+    for (const name of Object.keys(pictures) as Picture[]) if (wanted(name, 'posts')) await drawPicture(page, name);
+    for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
   } finally {
     await browser.close();
   }

@@ -5,7 +5,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { HttpError } from './net/http';
 import { queryClient } from './query';
 import { UserProvider } from './session/UserProvider';
-import { useTold } from './tell';
 import { type Page, usePagedList } from './usePagedList';
 
 type Answer = Page<string> | HttpError;
@@ -19,7 +18,7 @@ const load = () => new Promise<Page<string>>((loaded, failed) => {
 const around = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}><UserProvider>{children}</UserProvider></QueryClientProvider>
 );
-const down = new HttpError('Status 500', 500, { message: 'We are closed' });
+const down = new HttpError('Status 500', 500);
 
 async function answer(given: Answer) {
   await waitFor(() => expect(waiting.length).toBeGreaterThan(0));
@@ -74,11 +73,14 @@ test.each<[string, Answer]>([['arrives', { rows: ['c'], next: 3 }], ['fails', do
   expect(list.current).toMatchObject({ rows: ['z'], ended: false, moreFailed: false, loadingMore: false });
 });
 
-test('a refresh that fails keeps the rows, and says so', async () => {
+test('a refresh that fails keeps the rows, and is what is tried again', async () => {
   const list = await openList();
   act(() => void list.current.refresh());
   await answer(down);
-  await waitFor(() => expect(list.current.refreshing).toBe(false));
-  expect(list.current.rows).toEqual(['a', 'b']);
-  expect(useTold.getState().toast?.title).toBe('We are closed');
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['a', 'b'], refreshing: false, moreFailed: true }));
+  act(() => list.current.more());
+  expect(waiting).toHaveLength(0);
+  act(() => list.current.retry());
+  await answer({ rows: ['z'] });
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['z'], moreFailed: false }));
 });

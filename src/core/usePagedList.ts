@@ -1,9 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { serverMessage } from './net/errors';
 import { isDropped } from './net/http';
 import { useUser } from './session/UserProvider';
-import { toast } from './tell';
 
 /** Where the next page begins, as its loader understands it: a page number or a cursor. */
 type Next = string | number;
@@ -22,10 +20,12 @@ interface Loaded<Row> extends Page<Row> {
 interface PagedListOptions<Row> {
   /** Names the list; the viewer's id is put before it. */
   name: readonly unknown[];
-  /** Loads one page; without `next` the first. */
-  load: (next: Next | undefined) => Promise<Page<Row>>;
+  /** Loads one page; without `next` the first. `signal` says that nobody waits for it any more. */
+  load: (next: Next | undefined, signal: AbortSignal) => Promise<Page<Row>>;
   idOf: (row: Row) => string;
   enabled?: boolean;
+  /** For so many milliseconds the list isn't loaded anew when it is opened again. */
+  staleTime?: number;
 }
 
 export interface PagedListState<Row> {
@@ -33,11 +33,14 @@ export interface PagedListState<Row> {
   /** "failed" only while there is nothing to show. */
   status: 'loading' | 'failed' | 'ready';
   error: unknown;
+  /** When page 1 arrived; 0 before that. */
+  loadedAt: number;
   refreshing: boolean;
   refresh: () => Promise<void>;
   /** Loads the next page, if there is one and none is on its way. After a failure only `retry` does. */
   more: () => void;
   loadingMore: boolean;
+  /** What was asked for last didn't come, be it the next page or a new first one: the rows stay. */
   moreFailed: boolean;
   retry: () => void;
   ended: boolean;
@@ -48,66 +51,76 @@ export interface PagedListState<Row> {
 let loads = 0;
 const nextLoad = () => ++loads;
 
+/** Each row once, at its first place. */
+function distinct<Row>(rows: Row[], idOf: (row: Row) => string) {
+  const known = new Set<string>();
+  return rows.filter((row) => !known.has(idOf(row)) && known.add(idOf(row)));
+}
+
 /** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
-export function usePagedList<Row>({ name, load, idOf, enabled = true }: PagedListOptions<Row>): PagedListState<Row> {
+export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime }: PagedListOptions<Row>): PagedListState<Row> {
   const { user } = useUser();
   const client = useQueryClient();
   const key = [user?._id ?? '', ...name];
   const [moreState, setMoreState] = useState<'idle' | 'loading' | 'failed'>('idle');
   const [refreshing, setRefreshing] = useState(false);
-  const loadingMore = useRef(false);
+  const loadingMore = useRef<AbortController>(undefined);
 
   const query = useQuery({
     queryKey: key,
     enabled,
-    queryFn: async (): Promise<Loaded<Row>> => ({ ...(await load(undefined)), at: nextLoad() }),
+    staleTime,
+    queryFn: async ({ signal }): Promise<Loaded<Row>> => {
+      const { rows, next } = await load(undefined, signal);
+      return { rows: distinct(rows, idOf), next, at: nextLoad() };
+    },
   });
   const loaded = query.data;
+  const update = (next: (now: Loaded<Row>) => Loaded<Row>) =>
+    client.setQueryData<Loaded<Row>>(key, (now) => now && next(now), { updatedAt: client.getQueryState(key)?.dataUpdatedAt });
 
   const next = () => {
     const before = client.getQueryData<Loaded<Row>>(key);
     if (!before || before.next === undefined || loadingMore.current || query.isFetching) return;
-    loadingMore.current = true;
+    const call = new AbortController();
+    loadingMore.current = call;
     setMoreState('loading');
-    // The list may have been loaded anew meanwhile: this page belongs to the old one.
-    const isOld = () => client.getQueryData<Loaded<Row>>(key)?.at !== before.at;
-    load(before.next)
-      .then((page) => {
-        if (!isOld()) {
-          client.setQueryData<Loaded<Row>>(key, (now = before) => {
-            const known = new Set(now.rows.map(idOf));
-            return { ...now, rows: [...now.rows, ...page.rows.filter((row) => !known.has(idOf(row)))], next: page.next };
-          });
-        }
-        setMoreState('idle');
-      })
-      .catch((error) => setMoreState(isDropped(error) || isOld() ? 'idle' : 'failed'))
-      .finally(() => {
-        loadingMore.current = false;
-      });
+    const end = (state: 'idle' | 'failed') => {
+      if (loadingMore.current !== call) return;
+      loadingMore.current = undefined;
+      setMoreState(state);
+    };
+    load(before.next, call.signal).then(
+      (page) => {
+        // When the list was loaded anew meanwhile, this page belongs to the old one.
+        update((now) => (now.at === before.at ? { ...now, rows: distinct([...now.rows, ...page.rows], idOf), next: page.next } : now));
+        end('idle');
+      },
+      (error) => end(isDropped(error) ? 'idle' : 'failed'),
+    );
   };
 
   const refresh = () => {
+    loadingMore.current?.abort();
+    loadingMore.current = undefined;
     setRefreshing(true);
     setMoreState('idle');
-    return query.refetch().then(({ data, error }) => {
-      setRefreshing(false);
-      // The old rows stay, as if all were well.
-      if (data && error && !isDropped(error)) toast({ type: 'error', title: serverMessage(error, "Couldn't load this") });
-    });
+    return query.refetch().then(() => setRefreshing(false));
   };
+  const refreshFailed = query.isRefetchError && !query.isFetching;
 
   return {
     rows: loaded?.rows ?? [],
     status: loaded ? 'ready' : query.isError && !query.isFetching ? 'failed' : 'loading',
     error: query.error,
+    loadedAt: query.dataUpdatedAt,
     refreshing,
     refresh,
-    more: () => moreState === 'idle' && next(),
+    more: () => moreState === 'idle' && !refreshFailed && next(),
     loadingMore: moreState === 'loading',
-    moreFailed: moreState === 'failed',
-    retry: () => (loaded ? next() : void refresh()),
+    moreFailed: moreState === 'failed' || refreshFailed,
+    retry: () => (loaded && !refreshFailed ? next() : void refresh()),
     ended: loaded !== undefined && loaded.next === undefined,
-    change: (rows) => client.setQueryData<Loaded<Row>>(key, (now) => now && { ...now, rows: rows(now.rows) }),
+    change: (rows) => update((now) => ({ ...now, rows: rows(now.rows) })),
   };
 }

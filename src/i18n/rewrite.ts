@@ -1,7 +1,7 @@
 import { Text, TextInput, View } from 'react-native';
 import { rewriteElements } from '#/core/element/elements';
 import { direction } from '#/platform/direction';
-import { getLanguage, tr } from './t';
+import { onLanguage, tr } from './t';
 
 // React Native looks a component up each time its name is read from the package.
 const text: unknown = Text;
@@ -38,7 +38,7 @@ export function translateOptions(options: Record<string, unknown>) {
 }
 
 function localiseText(props: any): any {
-  if (getLanguage() === 'en' || props.notranslate) return props;
+  if (props.notranslate) return props;
   const children = translateChildren(props.children);
   return children === props.children ? props : { ...props, children };
 }
@@ -59,14 +59,10 @@ function localiseOther(type: unknown, props: any) {
 export function localiseProps(type: unknown, props: any) {
   if (!props || type === view) return props;
   if (type === text) return localiseText(props);
-  return getLanguage() === 'en' && !isRTL ? props : localiseOther(type, props);
+  return localiseOther(type, props);
 }
 
-let installed = false;
+const turn = rewriteElements(localiseProps, isRTL);
 
-/** From now on screens written in English appear in the user's language. */
-export function installLocalisation() {
-  if (installed) return;
-  installed = true;
-  rewriteElements(localiseProps);
-}
+// English needs no rewriting, unless it is shown for a while where lines begin on the right.
+onLanguage((code) => turn(isRTL || code !== 'en'));

@@ -32,12 +32,20 @@ let lowerCase = new Map<string, string>();
 let templates: Template[] = [];
 const remembered = new Map<string, string>();
 
+let heard: (code: string) => void = () => undefined;
+
+/** Hears every change of the language, before anything is drawn in it. */
+export function onLanguage(listener: (code: string) => void) {
+  heard = listener;
+}
+
 /** The code of the language that texts appear in. */
 export const getLanguage = () => language;
 
 /** Texts appear in this language from now on; those on the screen stay until they are drawn anew. */
 export function setActiveLanguage(code: string, dictionary: Phrases = {}) {
   language = code;
+  heard(code);
   isRTL = languageOf(code)?.rtl ?? false;
   phrases = new Map();
   lowerCase = new Map();

@@ -1,8 +1,6 @@
 import { installCdnRewrite } from '#/core/media/cdnRewrite';
-import { installNight } from '#/core/theme/nightRewrite';
-import { installLocalisation } from '#/i18n/rewrite';
+import '#/core/theme/nightRewrite';
+import '#/i18n/rewrite';
 
-// What acts on every element when it is created, installed before anything is drawn.
+// What acts on every element when it is created, ready before anything is drawn: night and language join by themselves.
 installCdnRewrite();
-installNight();
-installLocalisation();

@@ -51,7 +51,7 @@ export function Footerpage() {
   const current = useCurrentRoute((route) => route.name);
   const [creating, setCreating] = useState(false);
   const [typing, setTyping] = useState(false);
-  useEffect(() => keyboard.listen(setTyping), []);
+  useEffect(() => keyboard.listen((place) => setTyping(!!place)), []);
   if (typing) return null;
 
   const open = (tab: Tab) => {

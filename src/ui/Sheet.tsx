@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { PropsWithChildren, ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, type GestureResponderEvent, Modal, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { ToastHost } from './ToastHost';
@@ -13,7 +14,7 @@ interface SheetProps extends PropsWithChildren {
   title?: string;
   label?: string;
   placement?: 'bottom' | 'center';
-  /** A press beside the sheet closes it. */
+  /** A press beside the sheet closes it, and so does pulling it down. */
   closeOnGround?: boolean;
   /** The phone's back control closes it. */
   closeOnBack?: boolean;
@@ -32,7 +33,7 @@ export function Sheet({ visible, onClose, closeOnBack = true, placement = 'botto
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType={placement === 'bottom' ? 'slide' : 'fade'}
+      animationType="fade"
       onRequestClose={() => closeOnBack && onClose()}
     >
       <SafeAreaProvider>
@@ -43,30 +44,68 @@ export function Sheet({ visible, onClose, closeOnBack = true, placement = 'botto
   );
 }
 
+/** How far a sheet is pulled down before it closes. */
+const PULL = 90;
+
+const settle = (offset: Animated.Value) =>
+  Animated.timing(offset, { toValue: 0, duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: true }).start();
+
+/** The ground appears where it is; only the sheet slides in, and follows the finger at its upper edge. */
+function useSlide(placement: SheetProps['placement'], onPulledDown?: () => void) {
+  const { height } = useWindowDimensions();
+  const [offset] = useState(() => new Animated.Value(placement === 'bottom' ? height : 0));
+  const start = useRef(0);
+  const pulled = (event: GestureResponderEvent) => Math.max(0, event.nativeEvent.pageY - start.current);
+
+  useEffect(() => settle(offset), [offset]);
+
+  const grip = onPulledDown && {
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: (event: GestureResponderEvent) => {
+      start.current = event.nativeEvent.pageY;
+    },
+    onResponderMove: (event: GestureResponderEvent) => offset.setValue(pulled(event)),
+    onResponderRelease: (event: GestureResponderEvent) => (pulled(event) > PULL ? onPulledDown() : settle(offset)),
+    onResponderTerminate: () => settle(offset),
+  };
+  return { offset, grip };
+}
+
 function Content({ onClose, title, label = title, placement, closeOnGround = true, footer, scrolls = true, tall, children }: Omit<SheetProps, 'visible'>) {
   const insets = useSafeAreaInsets();
+  const keyboard = useKeyboardOcclusion();
   const bottom = placement === 'bottom';
+  const { offset, grip } = useSlide(placement, bottom && closeOnGround ? onClose : undefined);
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
+    <View style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
       <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.beside} onPress={() => closeOnGround && onClose()} />
-      <View
+      {bottom ? <View pointerEvents="none" style={styles.above} /> : null}
+      <Animated.View
         role="dialog"
         aria-label={label && t(label)}
-        style={[styles.sheet, bottom ? [styles.bottomSheet, { paddingBottom: insets.bottom + 12 }] : styles.card, tall && styles.tall]}
+        style={[
+          styles.sheet,
+          bottom ? [styles.bottomSheet, { paddingBottom: (keyboard ? 0 : insets.bottom) + 12 }] : styles.card,
+          tall && styles.tall,
+          keyboard ? { marginBottom: keyboard + rootBottomInset() } : null,
+          { transform: [{ translateY: offset }] },
+        ]}
       >
-        {bottom ? <View style={styles.grip} /> : null}
-        {title ? (
-          <View style={styles.head}>
-            <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>{title}</Text>
-            <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={10} onPress={onClose}>
-              <Ionicons name="close" size={24} color={D.textSecondary} />
-            </Pressable>
-          </View>
-        ) : null}
+        <View {...grip}>
+          {bottom ? <View style={styles.grip} /> : null}
+          {title ? (
+            <View style={styles.head}>
+              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>{title}</Text>
+              <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={10} onPress={onClose}>
+                <Ionicons name="close" size={24} color={D.textSecondary} />
+              </Pressable>
+            </View>
+          ) : null}
+        </View>
         {scrolls ? <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">{children}</ScrollView> : children}
         {footer}
-      </View>
-    </KeyboardAvoidingView>
+      </Animated.View>
+    </View>
   );
 }
 
@@ -76,10 +115,11 @@ const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)' },
   atBottom: { justifyContent: 'flex-end' },
   atCenter: { justifyContent: 'center', alignItems: 'center', padding: 24 },
-  sheet: { maxHeight: '88%', backgroundColor: D.surface },
-  bottomSheet: { borderTopStartRadius: 18, borderTopEndRadius: 18 },
+  above: { height: '14%' },
+  sheet: { flexShrink: 1, backgroundColor: D.surface },
+  bottomSheet: { alignSelf: 'center', width: '100%', maxWidth: 640, borderTopStartRadius: 18, borderTopEndRadius: 18 },
   card: { width: '100%', maxWidth: 400, borderRadius: 18, paddingVertical: 12 },
-  tall: { height: '88%' },
+  tall: { flexGrow: 1 },
   grip: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: 8, marginBottom: 4, backgroundColor: D.divider },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
   title: { ...D.font.title, flex: 1 },

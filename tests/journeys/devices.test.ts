@@ -2,38 +2,15 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { PASSWORD } from '../../localserver/people';
-import { type LocalServer, startServer } from '../../localserver/server';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, test } from 'vitest';
 import { launchBrowser } from '../../tools/browser';
-import { buildWeb } from '../../tools/web';
+import { logIn, newDevice } from './walk';
 
 const folder = mkdtempSync(join(tmpdir(), 'camera-'));
 const film = join(folder, 'code.y4m');
 
-let server: LocalServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  server = await startServer({ web: buildWeb() });
-  browser = await launchBrowser();
-}, 120_000);
-
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
-  rmSync(folder, { recursive: true });
-});
-
-/** A device on which nobody is signed in. */
-async function newDevice(from = browser): Promise<Page> {
-  const context = await from.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript(() => localStorage.setItem('INTRO_SEEN', 'true'));
-  const page = await context.newPage();
-  await page.goto(server.url);
-  return page;
-}
+afterAll(() => rmSync(folder, { recursive: true }));
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -62,10 +39,7 @@ async function filmCode(page: Page) {
 
 test('another phone is linked by a typed code and one by a scanned code, and both are signed out from the first', { timeout: 120_000 }, async () => {
   const first = await newDevice();
-  await first.getByLabel('Email or mobile number').fill('aarav@plendi.example');
-  await first.getByLabel('Password', { exact: true }).fill(PASSWORD);
-  await press(first, 'Log in');
-  await first.getByLabel('Home feed').waitFor();
+  await logIn(first, 'aarav@plendi.example');
   await first.evaluate(() => globalThis.plendiOpen?.('LinkedDevices'));
   const signOuts = first.getByRole('button', { name: /^Sign out Chrome/ });
 
@@ -89,7 +63,7 @@ test('another phone is linked by a typed code and one by a scanned code, and bot
     '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream', `--use-file-for-fake-video-capture=${film}`,
   ]);
   try {
-    const third = await newDevice(withCamera);
+    const third = await newDevice({ from: withCamera });
     await third.getByText('Link to an account on another phone').click();
     await press(third, 'Scan QR code');
     await third.getByLabel('Home feed').waitFor();

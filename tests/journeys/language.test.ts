@@ -1,23 +1,17 @@
 // @vitest-environment node
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { PASSWORD } from '../../localserver/people';
-import { type LocalServer, startServer } from '../../localserver/server';
-import { launchBrowser } from '../../tools/browser';
-import { buildWeb } from '../../tools/web';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { seedId } from '../../localserver/people';
+import type { RouteName } from '../../src/core/navigation/route';
+import { routes } from '../../src/main/rooms';
+import { logIn, newDevice, server } from './walk';
 
-let server: LocalServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  server = await startServer({ web: buildWeb() });
-  browser = await launchBrowser();
-}, 120_000);
-
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
-});
+/** Screens that nobody opens without these. */
+const needed: Partial<Record<RouteName, object>> = {
+  OtpScreen: { mobileno: '+971501234567' },
+  ConfirmEmail: { email: 'new@plendi.example' },
+  PostDetail: { postId: seedId(2, 1) },
+};
 
 const layla = () => server.world.findByLogin('layla@plendi.example')!;
 
@@ -35,17 +29,11 @@ async function openProfile(page: Page) {
   return x < 100 ? 'left' : 'right';
 }
 
-test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 60_000 }, async () => {
-  const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
-  page.setDefaultTimeout(10_000);
-  let starts = 0;
+test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 120_000 }, async () => {
+  const page = await newDevice();
+  let starts = 1;
   page.on('load', () => { starts += 1; });
-  await page.addInitScript(() => localStorage.setItem('INTRO_SEEN', 'true'));
-  await page.goto(server.url);
-  await page.getByLabel('Email or mobile number').fill('layla@plendi.example');
-  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
-  await page.getByText('Log in', { exact: true }).click();
-  await page.getByLabel('Home feed').waitFor();
+  await logIn(page);
   for (const name of ['NotificationPage', 'NotificationSettings', 'MyProfile']) await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
 
   await choose(page, 'हिन्दी');
@@ -62,14 +50,28 @@ test('a user changes the language of the whole app, and with it the side where l
   expect(await openProfile(page)).toBe('left');
   await page.getByText('تسجيل الخروج', { exact: true }).waitFor();
   expect([starts, layla().language]).toEqual([2, 'ar']);
+
+  // Every screen opens, and none has a text that is still English.
+  expect(routes.length).toBe(173);
+  const crashed: string[] = [];
+  for (const { name } of routes) {
+    await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
+    await page.waitForTimeout(80);
+    if (!(await page.getByText(/^(حدث خطأ ما|Something went wrong)$/).filter({ visible: true }).count())) continue;
+    crashed.push(name);
+    await page.goBack();
+  }
+  expect(crashed).toEqual([]);
   expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
+  await page.reload();
+  await openProfile(page);
 
   await choose(page, 'اردو');
   await page.getByText('زبانیں').waitFor();
-  expect(starts).toBe(2);
+  expect(starts).toBe(3);
 
   await choose(page, 'English');
   expect(await openProfile(page)).toBe('right');
   await page.getByText('Logout', { exact: true }).waitFor();
-  expect(starts).toBe(3);
+  expect(starts).toBe(4);
 });

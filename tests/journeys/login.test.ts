@@ -1,33 +1,10 @@
 // @vitest-environment node
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD } from '../../localserver/people';
-import { type LocalServer, startServer } from '../../localserver/server';
-import { launchBrowser } from '../../tools/browser';
-import { buildWeb } from '../../tools/web';
-
-let server: LocalServer;
-let browser: Browser;
-
-beforeAll(async () => {
-  server = await startServer({ web: buildWeb() });
-  browser = await launchBrowser();
-}, 120_000);
-
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
-});
-
-async function open(): Promise<Page> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const page = await context.newPage();
-  await page.goto(server.url);
-  return page;
-}
+import { newDevice } from './walk';
 
 test('a newcomer logs in, is still signed in after a reload, and logs out', { timeout: 60_000 }, async () => {
-  const page = await open();
+  const page = await newDevice({ isNew: true });
   await page.getByText('Next').click();
   await page.getByText('Next').click();
   await page.getByText('Get Started').click();

@@ -24,7 +24,8 @@ float box(vec3 p, vec3 b, float r) { vec3 d = abs(p) - b + r; return length(max(
 float segment(vec3 p, vec3 a, vec3 b, float r) { vec3 q = p - a, c = b - a; return length(q - c * clamp(dot(q, c) / dot(c, c), 0., 1.)) - r; }
 float segment(vec2 p, vec2 a, vec2 b) { vec2 q = p - a, c = b - a; return length(q - c * clamp(dot(q, c) / dot(c, c), 0., 1.)); }
 float ellipsoid(vec3 p, vec3 r) { float k0 = length(p / r), k1 = length(p / (r * r)); return k0 * (k0 - 1.) / k1; }
-vec3 film(vec3 c) { c = max(c, 0.); c = c * (2.51 * c + .03) / (c * (2.43 * c + .59) + .14); return pow(clamp(c, 0., 1.), vec3(1. / 2.2)); }
+vec3 film(vec3 c) { c = max(c, 0.); c = c * (2.51 * c + .03) / (c * (2.43 * c + .59) + .14); c = pow(clamp(c, 0., 1.), vec3(1. / 2.2));
+  c = mix(c, c * c * (3. - 2. * c), .45); return mix(vec3(dot(c, vec3(.3, .59, .11))), c, 1.12); }
 `;
 
 const main = `
@@ -93,6 +94,8 @@ function draw(time, quality) {
 
 /** Opens a shot; the function it gives draws one moment of it as a JPEG. */
 export async function film(page: Page, { code, width, height, seed = 1, samples = 3 }: Shot) {
+  // A fresh page each time: the script's names can't be declared twice in one.
+  await page.goto('about:blank');
   await page.setContent(stage);
   await page.evaluate(`prepare(${JSON.stringify(common + code + main)}, ${width}, ${height}, ${seed}, ${samples})`);
   return async (time = 0, quality = 0.86) => {

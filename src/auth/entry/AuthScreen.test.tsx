@@ -16,7 +16,7 @@ test('a wrong password is explained, and both fields keep what was typed', async
   fireEvent.keyDown(field, { key: 'Enter' });
 
   expect(await screen.findByText('The email, mobile number or password you entered is incorrect.')).toBeTruthy();
-  expect(calls.at(-1)).toMatchObject({ path: '/apis/auth/login', body: { email: 'layla@plendi.example' } });
+  expect(calls.find((call) => call.path === '/apis/auth/login')?.body).toMatchObject({ email: 'layla@plendi.example' });
   expect(screen.getByDisplayValue('Layla@Plendi.example')).toBeTruthy();
   expect(screen.getByDisplayValue('wrong one')).toBeTruthy();
   expect(calls.some((call) => call.path === '/apis/auth/refresh-token')).toBe(false);

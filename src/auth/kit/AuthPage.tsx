@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '#/i18n/t';
 import { C } from './colors';
 
 interface AuthPageProps extends PropsWithChildren {
@@ -19,7 +20,7 @@ export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthP
     <KeyboardAvoidingView behavior="padding" style={[styles.ground, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
       <View style={styles.page}>
         {onBack ? (
-          <Pressable accessibilityRole="button" accessibilityLabel="Back" hitSlop={12} onPress={onBack} style={styles.back}>
+          <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack} style={styles.back}>
             <Ionicons name="arrow-back" size={24} color={C.text} />
           </Pressable>
         ) : null}

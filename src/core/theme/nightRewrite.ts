@@ -124,15 +124,7 @@ function withStyle(props: Properties, style: unknown) {
   return night;
 }
 
-let active = false;
-
-/** Elements created from now on are drawn for the night, or for the day again. */
-export function setNight(night: boolean) {
-  active = night;
-}
-
 export function nightProperties(type: unknown, props: Properties): Properties {
-  if (!active) return props;
   // Most elements are one of these two, and only their style has colours.
   if (type === view) return withStyle(props, nightStyle(props.style));
   if (type === text) return withStyle(props, nightText(props.style));
@@ -146,5 +138,7 @@ export function nightProperties(type: unknown, props: Properties): Properties {
   return type === input ? withStyle(night, nightText(night.style)) : night;
 }
 
-/** Screens are written in day colours only; by night each element is given others when it is created. */
-export const installNight = () => rewriteElements(nightProperties);
+/**
+ * Screens are written in day colours only: elements created from now on are drawn for the night, or for the day again.
+ */
+export const setNight = rewriteElements(nightProperties, false);

@@ -58,7 +58,7 @@ export default memo(function PostSection({
   const removed = useIsRemoved(post._id);
   const commentCount = useInteraction(userid, 'comments', post._id) ?? countOf(post.comments);
   const shareCount = useInteraction(userid, 'shares', post._id) ?? countOf(post.shares);
-  useFeedExposure(post, visible && !removed);
+  useFeedExposure(given, visible && !removed);
 
   const close = () => setSheet(undefined);
   // Nothing is said about a post that couldn't be saved; its sheet closes all the same.

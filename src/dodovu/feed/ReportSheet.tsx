@@ -1,3 +1,17 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { serverMessage } from '#/core/net/errors';
+import { useUser } from '#/core/session/UserProvider';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
+import { Button } from '#/ui/form/Button';
+import { SwitchRow } from '#/ui/form/SwitchRow';
+import { Sheet } from '#/ui/Sheet';
+import { reportReasons, sendReport } from './sheets/reportApi';
+
 interface ReportSheetProps {
   visible: boolean;
   onClose: () => void;
@@ -7,4 +21,74 @@ interface ReportSheetProps {
   targetName?: string;
 }
 
-export const ReportSheet = (_props: ReportSheetProps) => null;
+/** Tells the moderators about a post or an account. Every opening begins with the form. */
+export const ReportSheet = ({ visible, ...sheet }: ReportSheetProps) => (visible ? <Report {...sheet} /> : null);
+
+function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetProps, 'visible'>) {
+  const { user } = useUser();
+  const { data: reasons } = useQuery({ queryKey: [user?._id ?? '', 'reportReasons'], queryFn: reportReasons });
+  const [reason, setReason] = useState<string>();
+  const [block, setBlock] = useState(false);
+  const [error, setError] = useState<string>();
+  const [done, setDone] = useState(false);
+  const account = targetType === 'user';
+
+  const { run, busy } = useAction(async (chosen: string) => {
+    setError(undefined);
+    await sendReport({ targetType, targetId, reason: chosen, block });
+    setDone(true);
+  }, (failure) => setError(serverMessage(failure, 'Could not send that report. Try again.')));
+  const submit = () => reason && run(reason);
+
+  if (done) {
+    return (
+      <Sheet visible onClose={onClose} label="Report" footer={<Button title="Done" onPress={onClose} style={styles.button} />}>
+        <View style={styles.thanks}>
+          <Ionicons name="checkmark-circle" size={64} color={D.online} />
+          <Text accessibilityRole="header" style={styles.title}>Thanks for letting us know</Text>
+          <Text notranslate style={styles.hint}>
+            {targetName
+              ? t("Our moderators will review this. We won't tell {{name}} who reported it.", { name: targetName })
+              : t("Our moderators will review this. We won't tell them who reported it.")}
+          </Text>
+        </View>
+      </Sheet>
+    );
+  }
+  return (
+    <Sheet visible onClose={onClose} title="Report" scrolls={false}>
+      <Text style={styles.question}>{account ? 'Why are you reporting this account?' : 'Why are you reporting this?'}</Text>
+      {reasons ? (
+        <ScrollView role="radiogroup" style={styles.reasons}>
+          {reasons.map(({ id, label }) => {
+            const chosen = id === reason;
+            return (
+              <Pressable key={id} role="radio" aria-checked={chosen} onPress={() => setReason(id)} style={({ pressed }) => [styles.reason, pressed && { backgroundColor: D.page }]}>
+                <Text style={[styles.label, chosen && { fontWeight: '700' }]}>{label}</Text>
+                <Ionicons name={chosen ? 'radio-button-on' : 'radio-button-off'} size={22} color={chosen ? D.primary : D.textTertiary} />
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      ) : <ActivityIndicator color={D.primary} style={styles.loading} />}
+      {account ? <SwitchRow title="Also block this account" subtitle="They won't be able to find or message you." value={block} onChange={setBlock} /> : null}
+      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      <Button title="Submit report" disabled={!reason} loading={busy} onPress={submit} style={styles.button} />
+      <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}><Text style={D.font.action}>Cancel</Text></Pressable>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { ...D.font.body, color: D.textSecondary, paddingHorizontal: 16, paddingBottom: 8 },
+  reasons: { flexGrow: 0, flexShrink: 1, maxHeight: 320 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 },
+  label: { ...D.font.body, flex: 1 },
+  loading: { height: 240 },
+  error: { ...D.font.meta, color: D.danger, paddingHorizontal: 16, paddingTop: 8 },
+  button: { marginHorizontal: 16, marginTop: 12 },
+  cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  thanks: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 20 },
+  title: { ...D.font.title, textAlign: 'center' },
+  hint: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },
+});

@@ -1,5 +1,7 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import type { NamedPerson } from './records';
+import { piecesOf } from './text/pieces';
 
 interface RichTextProps {
   text?: string | null;
@@ -13,6 +15,16 @@ interface RichTextProps {
 }
 
 /** What somebody wrote, with its hashtags and mentions to press. */
-export const RichText = ({ text, style, numberOfLines }: RichTextProps) => (
-  <Text notranslate style={style} numberOfLines={numberOfLines}>{text}</Text>
+export const RichText = ({ text, style, linkStyle, mentionedUsers, onMentionPress, onHashtagPress, numberOfLines }: RichTextProps) => (
+  <Text notranslate style={style} numberOfLines={numberOfLines}>
+    {piecesOf(text ?? '', mentionedUsers).map(({ text: piece, tag, person }, index) => {
+      if (tag === undefined && !person) return piece;
+      const open = person ? onMentionPress && (() => onMentionPress(person)) : onHashtagPress && (() => onHashtagPress(tag!));
+      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{piece}</Text>;
+    })}
+  </Text>
 );
+
+const styles = StyleSheet.create({
+  link: { color: D.primary, fontWeight: '600' },
+});

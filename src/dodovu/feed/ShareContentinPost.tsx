@@ -1,5 +1,20 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Image } from 'expo-image';
+import type { ComponentProps } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { alert } from '#/core/tell';
+import { fixedColor } from '#/core/theme/nightColor';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { useNow } from '#/core/useNow';
+import { t } from '#/i18n/t';
+import { Avatar } from '#/ui/Avatar';
+import { UserText } from '#/ui/UserText';
+import { groundOf, isLight } from './card/textGround';
+import { fetchPost } from './fetchPost';
 import type { PostSectionProps } from './PostSection';
 import type { DodovuPost } from './records';
+import { absolute, ageOf, previewOf } from './sheets/original';
 
 interface ShareContentinPostProps {
   sharedata: DodovuPost['sharepost'];
@@ -9,4 +24,78 @@ interface ShareContentinPostProps {
 }
 
 /** The post that another post passes on. */
-export const ShareContentinPost = (_props: ShareContentinPostProps) => null;
+export function ShareContentinPost({ sharedata, ...card }: ShareContentinPostProps) {
+  if (!sharedata?.length) return null;
+  const [{ originalPost }] = sharedata;
+  return originalPost ? <Original post={originalPost} {...card} /> : <Text style={styles.gone}>This shared post is no longer available.</Text>;
+}
+
+function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sharedata'> & { post: DodovuPost }) {
+  const now = useNow();
+  const { isReel, isVideo, picture } = previewOf(post, base);
+  const author = typeof post.username === 'object' ? post.username : undefined;
+  const text = post.videoTitle || post.caption || '';
+  const ground = groundOf(post.xbackgroundcolor)?.slice(0, 1);
+
+  const { run: openReel } = useAction(async () => {
+    const reel = await fetchPost(post._id);
+    navigation?.navigate('SingleReel', { reel: [reel] });
+  }, () => alert('Reel unavailable', 'This reel is no longer available to you.'));
+  const openOriginal = () => (isReel ? void openReel() : navigation?.navigate('PostDetail', { postId: post._id }));
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t(isReel ? 'Open shared reel' : 'Open shared post')}
+      onPress={openOriginal}
+      style={({ pressed }) => [styles.card, pressed && { backgroundColor: D.page }]}
+    >
+      <View style={styles.author}>
+        <Avatar image={absolute(author?.image, base)} size={36} />
+        <View style={styles.names}>
+          {author?.name ? <UserText numberOfLines={1} style={D.font.name}>{author.name}</UserText> : <Text style={D.font.name}>Unknown</Text>}
+          <Text style={D.font.meta}>{ageOf(post.xtime, now)}</Text>
+        </View>
+      </View>
+      {ground ? (
+        <View style={[styles.ground, { backgroundColor: fixedColor(ground[0]) }]}>
+          <UserText numberOfLines={4} style={[styles.large, { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') }]}>{text}</UserText>
+        </View>
+      ) : text ? <UserText numberOfLines={4} style={styles.text}>{text}</UserText> : null}
+      {picture || isVideo ? (
+        <View style={styles.preview}>
+          {picture ? <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} contentFit="cover" transition={120} /> : null}
+          {isVideo ? <Ionicons name="play-circle" size={58} color="#FFFFFF" /> : null}
+          {isReel ? <Text style={styles.watch}>Watch reel</Text> : null}
+        </View>
+      ) : null}
+      <View style={styles.counts}>
+        <Count icon="heart-outline" of={post.likes} />
+        <Count icon="chatbubble-outline" of={post.comments} />
+        <Count icon="paper-plane-outline" of={post.shares} />
+      </View>
+    </Pressable>
+  );
+}
+
+/** Some addresses count with a number, others send the list itself. */
+const Count = ({ icon, of }: { icon: ComponentProps<typeof Ionicons>['name']; of?: number | unknown[] }) => (
+  <View style={styles.count}>
+    <Ionicons name={icon} size={16} color={D.textSecondary} />
+    <Text style={D.font.meta}>{Array.isArray(of) ? of.length : (of ?? 0)}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  gone: { ...D.font.body, color: D.textSecondary, padding: 16, borderRadius: D.radius.md, backgroundColor: D.page },
+  card: { overflow: 'hidden', borderRadius: D.radius.md, borderWidth: 1, borderColor: D.divider },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
+  names: { flex: 1 },
+  text: { ...D.font.body, paddingHorizontal: 12, paddingBottom: 12 },
+  ground: { minHeight: 140, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  large: { fontSize: 18, fontWeight: '600', textAlign: 'center' },
+  preview: { height: 220, alignItems: 'center', justifyContent: 'center', backgroundColor: fixedColor('#1C1E21') },
+  watch: { ...D.font.action, color: '#FFFFFF' },
+  counts: { flexDirection: 'row', gap: 20, padding: 12 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+});

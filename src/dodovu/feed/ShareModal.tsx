@@ -1,4 +1,20 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useQuery } from '@tanstack/react-query';
+import * as Clipboard from 'expo-clipboard';
+import { type ComponentProps, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { share, shareToChat } from '#/core/links';
+import { interactionGeneration, publishInteraction } from '#/core/session/interactions';
+import { alert, alertFailure } from '#/core/tell';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
+import { Avatar } from '#/ui/Avatar';
+import { Button } from '#/ui/form/Button';
+import { Sheet } from '#/ui/Sheet';
+import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
+import { linkTo, recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
 
 interface ShareModalProps {
   visible: boolean;
@@ -7,8 +23,107 @@ interface ShareModalProps {
   /** The viewer's id. */
   userid?: string;
   reelId?: string;
-  onShared?: (result: { repost: { _id: string }; shares?: number }) => void;
+  onShared?: (result: ShareResult) => void;
 }
 
 /** The ways to pass on a post or reel. */
-export const ShareModal = (_props: ShareModalProps) => null;
+export const ShareModal = ({ visible, ...sheet }: ShareModalProps) => (visible ? <Ways {...sheet} /> : null);
+
+function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, 'visible'>) {
+  const [text, setText] = useState('');
+  const link = linkTo(post._id);
+
+  const { run, busy } = useAction(async (viewerId: string) => {
+    const generation = interactionGeneration();
+    const result = await shareToWall(post._id, text.trim());
+    if (!result) return alert('Could not share', 'The wall post was not created. Please try again.');
+    if (result.shares !== undefined) publishInteraction(viewerId, 'shares', post._id, result.shares, generation);
+    onShared?.(result);
+    onClose();
+    alert('Shared to your wall', 'Your shared post is now on your wall.');
+  }, (error) => alertFailure(error, 'Please try again.', 'Could not share'));
+  const handleShare = () => userid && post._id && run(userid);
+
+  const openWhatsApp = async () => {
+    if (!(await shareToChat(link))) alert('WhatsApp not installed', 'Please install WhatsApp to share this post.');
+  };
+  const copyLink = () =>
+    Clipboard.setStringAsync(link).then(() => alert('Link Copied', 'The link has been copied to your clipboard.'), () => undefined);
+  const shareAppLink = () => share(link).catch(() => undefined);
+
+  return (
+    <Sheet visible onClose={onClose} label="Share">
+      <View style={styles.author}>
+        <Avatar image={post.userInfo?.image} />
+        <UserText numberOfLines={1} style={styles.name}>{post.userInfo?.name}</UserText>
+      </View>
+      <View style={styles.wall}>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          placeholder="Say something about this post..."
+          placeholderTextColor={D.textSecondary}
+          accessibilityLabel={t('Say something about this post...')}
+          style={styles.input}
+        />
+        <Button title="Share to wall" label="Share to your wall" loading={busy} onPress={handleShare} style={styles.share} />
+      </View>
+      {userid ? <Partners viewerId={userid} /> : null}
+      <View style={styles.ways}>
+        <Way icon="logo-whatsapp" color="#1FAF54" title="WhatsApp" onPress={() => void openWhatsApp()} />
+        <Way icon="link" title="Copy Link" onPress={() => void copyLink()} />
+        <Way icon="ellipsis-horizontal" title="More" onPress={() => void shareAppLink()} />
+      </View>
+    </Sheet>
+  );
+}
+
+function Partners({ viewerId }: { viewerId: string }) {
+  const { data: partners, isFetching } = useQuery({ queryKey: [viewerId, 'recentPartners'], queryFn: () => recentPartners(viewerId) });
+  if (!partners?.length) return isFetching ? <ActivityIndicator color={D.primary} style={styles.partners} /> : null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.partners} contentContainerStyle={styles.row}>
+      {partners.map((partner) => (
+        <View key={partner._id} style={styles.partner}>
+          <Avatar image={partner.image} size={52} />
+          <UserText numberOfLines={1} style={styles.partnerName}>{partner.name}</UserText>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+interface WayProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  color?: string;
+  title: string;
+  onPress: () => void;
+}
+
+const Way = ({ icon, color = D.text, title, onPress }: WayProps) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
+    <View style={styles.disc}><Ionicons name={icon} size={24} color={color} /></View>
+    <Text numberOfLines={1} style={styles.wayTitle}>{title}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  author: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
+  name: { ...D.font.name, flex: 1 },
+  wall: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  input: {
+    flex: 1, minWidth: 0, height: 44, paddingHorizontal: 14, borderRadius: 22, backgroundColor: D.page, fontSize: 15, color: D.text,
+    outlineStyle: 'solid', outlineWidth: 0,
+  },
+  share: { paddingHorizontal: 16 },
+  partners: { height: 92, marginTop: 8 },
+  row: { gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
+  partner: { width: 68, alignItems: 'center', gap: 4 },
+  partnerName: { ...D.font.tiny, color: D.textSecondary, maxWidth: 68 },
+  ways: {
+    flexDirection: 'row', marginTop: 8, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+  },
+  way: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 4 },
+  disc: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page },
+  wayTitle: { ...D.font.meta },
+});

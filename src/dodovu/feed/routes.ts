@@ -13,7 +13,7 @@ declare global {
 const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
-  { name: 'HomeDodovu', screen: placeholder, bar: true },
+  { name: 'HomeDodovu', screen: () => import('./home/HomeDodovu'), bar: true },
   { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true },
   { name: 'DodovuLab', screen: placeholder },
 ];

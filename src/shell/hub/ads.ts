@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { currency } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
+import { rowsOf } from '#/core/net/rowsOf';
 
 const text = v.nullish(v.string(), '');
 
@@ -14,10 +15,6 @@ const Ad = v.looseObject({
   images: v.nullish(v.array(v.looseObject({ image: text })), []),
 });
 export type Ad = v.InferOutput<typeof Ad>;
-
-/** The rows that can be read. */
-const rowsOf = <Row extends v.GenericSchema>(row: Row) =>
-  v.pipe(v.fallback(v.array(v.unknown()), []), v.transform((rows): v.InferOutput<Row>[] => rows.filter((one) => v.is(row, one)).map((one) => v.parse(row, one))));
 
 const TopCategory = v.object({ _id: v.string(), categoryName: text, selecttype: text, properties: rowsOf(Ad) });
 export type TopCategory = v.InferOutput<typeof TopCategory>;

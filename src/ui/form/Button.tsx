@@ -6,6 +6,8 @@ import { type FormColors, formColors } from './colors';
 
 interface ButtonProps {
   title: string;
+  /** For screen readers, where the title leaves too much open. */
+  label?: string;
   icon?: ComponentProps<typeof Ionicons>['name'];
   onPress?: () => void;
   disabled?: boolean;
@@ -16,7 +18,7 @@ interface ButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Button({ title, icon, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
+export function Button({ title, label = title, icon, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
   const primary = variant === 'primary';
   const off = disabled || loading;
   const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
@@ -25,7 +27,7 @@ export function Button({ title, icon, onPress, disabled, loading, variant = 'pri
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t(title)}
+      accessibilityLabel={t(label)}
       aria-busy={loading}
       disabled={off}
       onPress={onPress}

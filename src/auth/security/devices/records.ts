@@ -1,18 +1,7 @@
 import * as v from 'valibot';
-import { logFailure } from '#/core/net/errors';
+import { rowsOf } from '#/core/net/rowsOf';
 
 const text = v.nullish(v.string(), '');
-
-/** Reads a list whose unreadable rows are left out. */
-const rowsOf = <Row extends v.GenericSchema>(row: Row) => v.pipe(
-  v.nullish(v.array(v.unknown()), []),
-  v.transform((rows) => rows.flatMap((one) => {
-    const read = v.safeParse(row, one);
-    if (read.success) return [read.output];
-    logFailure('A row without its id', read.issues[0].message);
-    return [];
-  })),
-);
 
 /** A device on which the account is signed in. */
 const DeviceSession = v.object({

@@ -1,24 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { apiClient } from '#/core/net/apiClient';
-import { apiPath } from '#/core/net/apiPath';
 import { HttpError } from '#/core/net/http';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { FallbackScreen } from '#/ui/FallbackScreen';
 import { ScreenHeader } from '#/ui/ScreenHeader';
+import { fetchPost } from '../fetchPost';
 import PostSection from '../PostSection';
-import type { DodovuPost } from '../records';
 import { useIsRemoved } from '../removedPosts';
-
-async function fetchPost(postId: string) {
-  const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
-  const { post } = data as { post?: DodovuPost | null };
-  if (!post) throw new HttpError('No such post', 404);
-  return post;
-}
 
 /** One post by itself: where notifications and links to posts lead. */
 export default function PostDetail({ route, navigation }: ScreenProps<'PostDetail'>) {

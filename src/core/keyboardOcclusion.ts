@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { keyboard, type KeyboardPlace } from '#/platform/keyboard';
+
+/** How much of the app's bottom edge the phone's own controls take, as measured at the start. */
+export const rootBottomInset = () => initialWindowMetrics?.insets.bottom ?? 0;
+
+/** How far the keyboard reaches above the safe area of a screen of this height. */
+export function occlusionOf({ screenY, height = 0 }: KeyboardPlace, screenHeight: number, bottomInset: number) {
+  const covered = screenY === undefined ? height : screenHeight - screenY;
+  return Math.max(0, covered - bottomInset);
+}
+
+/** How far the keyboard reaches above the safe area, for what is anchored to a bottom edge that doesn't move up by itself. */
+export function useKeyboardOcclusion() {
+  const [occlusion, setOcclusion] = useState(0);
+  useEffect(() => keyboard.listen((place) => {
+    // The physical screen, system bars included: the keyboard's edge is told in its terms.
+    setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, rootBottomInset()) : 0);
+  }), []);
+  return occlusion;
+}

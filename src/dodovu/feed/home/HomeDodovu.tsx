@@ -1,0 +1,127 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { USE_LOCAL_SERVER } from '#/core/config';
+import type { ScreenProps } from '#/core/navigation/route';
+import { useUser } from '#/core/session/UserProvider';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { EmptyState } from '#/ui/EmptyState';
+import { flushAdEvents } from '../adDelivery';
+import { flushFeedEvents, useForeground } from '../exposure';
+import PostSection from '../PostSection';
+import { SponsorScreen } from '../SponsorScreen';
+import { Composer } from './Composer';
+import { ListEnd } from './ListEnd';
+import { noteHeader, useIsOnScreen, watchRows } from './onScreen';
+import { PeopleYouMayKnowSection } from './PeopleYouMayKnowSection';
+import { PostPlaceholders } from './PostPlaceholders';
+import { ReelsFeed } from './ReelsFeed';
+import type { TimelineRow } from './rows';
+import { StorySection } from './StorySection';
+import { TopMenu } from './TopMenu';
+import { FRESH, useTimeline } from './useTimeline';
+
+/** The screen that people open first: what their world has posted. */
+export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
+  const { user } = useUser();
+  const focused = useIsFocused();
+  const inFront = useForeground();
+  const timeline = useTimeline(user?._id);
+  const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
+
+  const renew = useEffectEvent(() => {
+    if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
+  });
+  useEffect(() => {
+    if (focused) renew();
+  }, [focused]);
+
+  useEffect(() => () => {
+    void flushFeedEvents();
+    void flushAdEvents();
+  }, []);
+
+  const compose = () => navigation.navigate('CreatePost');
+  const faces = {
+    loading: user ? <PostPlaceholders /> : null,
+    failed: <EmptyState icon="cloud-offline-outline" title="Couldn't load more posts" message="Check your connection and try again." action="Try again" onAction={timeline.retry} busy={refreshing} />,
+    ready: (
+      <EmptyState
+        icon="newspaper-outline"
+        title="Your feed is quiet"
+        message="Posts from people and groups you follow appear here. Share something to get it started."
+        action="Create a post"
+        onAction={compose}
+      />
+    ),
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TopMenu navigation={navigation} userid={user?._id} userinfo={user} />
+      <FlatList
+        data={rows}
+        keyExtractor={(row) => row.id}
+        renderItem={({ item }) => (
+          <Row row={item} active={focused && inFront} navigation={navigation} userid={user?._id} onAdFinished={finishAd} onPostDeleted={drop} />
+        )}
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        viewabilityConfigCallbackPairs={watchRows}
+        onEndReachedThreshold={0.3}
+        onEndReached={timeline.more}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} colors={[D.primary]} tintColor={D.primary} />}
+        onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
+        ListHeaderComponent={(
+          <View style={styles.header}>
+            <Composer
+              avatar={user?.image}
+              onCompose={compose}
+              onLive={() => navigation.navigate('CreateStream')}
+              onPhoto={compose}
+              onFeeling={() => navigation.navigate('CreatePost', { openFeeling: true })}
+            />
+            <StorySection navigation={navigation} image={user?.image} />
+            <ReelsFeed userid={user?._id} refreshKey={loadedAt} />
+          </View>
+        )}
+        ListEmptyComponent={faces[status]}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.failed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+      />
+      {USE_LOCAL_SERVER ? (
+        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+interface RowProps {
+  row: TimelineRow;
+  /** The screen itself is seen. */
+  active: boolean;
+  navigation: ScreenProps<'HomeDodovu'>['navigation'];
+  userid?: string;
+  onAdFinished: ReturnType<typeof useTimeline>['finishAd'];
+  onPostDeleted: ReturnType<typeof useTimeline>['drop'];
+}
+
+function Row({ row, active, ...props }: RowProps) {
+  const visible = useIsOnScreen(row.id);
+  switch (row.type) {
+    case 'post': return <PostSection post={row.post} inStreamAd={row.inStreamAd} visible={active && visible} {...props} />;
+    case 'sponsor': return <SponsorScreen ad={row.ad} visible={visible} />;
+    case 'friendlist': return <PeopleYouMayKnowSection navigation={props.navigation} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: D.page },
+  header: { marginBottom: D.card.gap },
+  lab: {
+    position: 'absolute', bottom: 48, start: '44%', paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
+  },
+  labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
+});

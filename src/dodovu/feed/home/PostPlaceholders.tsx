@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { Pulse } from './Pulse';
+
+const Post = ({ picture }: { picture?: boolean }) => (
+  <View style={styles.card}>
+    <View style={styles.header}>
+      <View style={styles.face} />
+      <View style={styles.names}>
+        <View style={[styles.line, { width: '45%' }]} />
+        <View style={[styles.line, { width: '25%' }]} />
+      </View>
+    </View>
+    <View style={[styles.line, { width: '90%' }]} />
+    <View style={[styles.line, { width: '60%' }]} />
+    {picture ? <View style={styles.picture} /> : null}
+  </View>
+);
+
+/** What the timeline looks like before the first posts are there. */
+export const PostPlaceholders = () => (
+  <Pulse>
+    <Post picture />
+    <Post />
+    <Post picture />
+  </Pulse>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginBottom: D.card.gap, padding: D.card.padding, backgroundColor: D.surface },
+  header: { flexDirection: 'row', gap: 8, marginBottom: 4 },
+  face: { width: D.avatar.md, height: D.avatar.md, borderRadius: D.avatar.md / 2, backgroundColor: D.fill },
+  names: { flex: 1, justifyContent: 'center', gap: 8 },
+  line: { height: 12, borderRadius: 6, backgroundColor: D.fill },
+  picture: { aspectRatio: 1.5, borderRadius: D.radius.md, backgroundColor: D.fill },
+});

@@ -1,0 +1,97 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Dimensions, FlatList, Pressable, StyleSheet, Text, View, type ViewabilityConfigCallbackPairs } from 'react-native';
+import mediaUrl from '#/core/media/mediaUrl';
+import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+import { Video } from '#/platform/Video';
+import { Avatar } from '#/ui/Avatar';
+import { UserText } from '#/ui/UserText';
+import type { DodovuPost } from '../records';
+import { useIsHeaderOnScreen } from './onScreen';
+import { Pulse } from './Pulse';
+import { isVideo, loadReels } from './reels';
+
+const size = Dimensions.get('window').width >= 768 ? { width: 150, height: 180 } : { width: 130, height: 170 };
+
+interface ReelsFeedProps {
+  userid?: string;
+  /** Another one asks for the reels anew. */
+  refreshKey: number;
+}
+
+/** A row of reels. The first one in sight plays by itself, without sound. */
+export function ReelsFeed({ userid = '', refreshKey }: ReelsFeedProps) {
+  const navigation = useNavigation();
+  const focused = useIsFocused();
+  const onScreen = useIsHeaderOnScreen();
+  const { data: reels = [], isPending, refetch } = useQuery({ queryKey: [userid, 'reels rail'], queryFn: () => loadReels(userid) });
+  useEffect(() => {
+    if (focused) void refetch();
+  }, [focused, refreshKey, refetch]);
+
+  const [inSight, setInSight] = useState<string>();
+  const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [{
+    viewabilityConfig: { itemVisiblePercentThreshold: 80 },
+    onViewableItemsChanged: ({ viewableItems: [first] }) => first && setInSight(first.key),
+  }]);
+  const playing = focused && onScreen ? (reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id) : undefined;
+
+  if (isPending) return <View style={styles.rail}><Pulse><View style={styles.tiles}>{[1, 2, 3].map((key) => <View key={key} style={[styles.tile, { backgroundColor: D.fill }]} />)}</View></Pulse></View>;
+  if (!reels.length) {
+    return (
+      <View style={[styles.rail, styles.none]}>
+        <Ionicons name="videocam-outline" size={28} color={D.textTertiary} />
+        <Text style={styles.hint}>No reels to show. Pull down to refresh the feed.</Text>
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={reels}
+      keyExtractor={(reel) => reel._id}
+      initialNumToRender={4}
+      windowSize={5}
+      viewabilityConfigCallbackPairs={watchTiles}
+      style={styles.rail}
+      contentContainerStyle={styles.tiles}
+      renderItem={({ item }) => (
+        <Tile reel={item} playing={item._id === playing} onPress={() => navigation.navigate('SingleReel', { reel: [item], userid })} />
+      )}
+    />
+  );
+}
+
+function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; onPress: () => void }) {
+  const address = mediaUrl(reel.videoUrl);
+  const video = !!address && isVideo(address);
+  const still = video ? mediaUrl(reel.thumbnail) : address;
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={reel.videoTitle || t('Reel')} onPress={onPress} style={({ pressed }) => [styles.tile, pressed && { opacity: 0.7 }]}>
+      {still ? <Image source={{ uri: still }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} /> : null}
+      {video && playing ? <Video source={{ uri: address }} muted repeat resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
+      {video && !playing ? <Ionicons name="play-circle" size={42} color={V.text} style={styles.play} /> : null}
+      {address ? null : <Text style={styles.missing}>No Media</Text>}
+      <View style={styles.author}><Avatar image={reel.userInfo?.image} size={32} /></View>
+      {reel.videoTitle ? <View style={styles.band}><UserText numberOfLines={2} style={styles.title}>{reel.videoTitle}</UserText></View> : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rail: { marginTop: D.card.gap, minHeight: size.height + 24, backgroundColor: D.surface },
+  tiles: { flexDirection: 'row', gap: 8, padding: 12 },
+  tile: { ...size, borderRadius: D.radius.lg, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: V.ground },
+  play: { opacity: 0.9, ...V.textShadow },
+  missing: { ...V.font.meta },
+  author: { position: 'absolute', top: 8, start: 8, borderRadius: 18, borderWidth: 2, borderColor: V.text },
+  band: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingHorizontal: 8, paddingVertical: 6, backgroundColor: V.scrimStrong },
+  title: { ...V.font.meta, lineHeight: 16, color: V.text, ...V.textShadow },
+  none: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 32 },
+  hint: { ...D.font.meta, textAlign: 'center' },
+});

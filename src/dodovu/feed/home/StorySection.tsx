@@ -1,0 +1,115 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { ScreenProps } from '#/core/navigation/route';
+import { apiClient } from '#/core/net/apiClient';
+import { useUser } from '#/core/session/UserProvider';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+import { Avatar } from '#/ui/Avatar';
+import { UserText } from '#/ui/UserText';
+import { readRings } from './storyRings';
+
+const NEW = ['#FEDA75', '#FA7E1E', '#D62976', '#962FBF', '#4F5BD5'] as const;
+
+interface StorySectionProps {
+  navigation: Pick<ScreenProps<'HomeDodovu'>['navigation'], 'navigate'>;
+  /** The viewer's own picture. */
+  image?: string | null;
+}
+
+/** The viewer's own story, then those of others. What was seen meanwhile shows whenever the screen comes back. */
+export function StorySection({ navigation, image }: StorySectionProps) {
+  const userId = useUser().user?._id;
+  const focused = useIsFocused();
+  const { data = [], refetch } = useQuery({
+    queryKey: [userId, 'stories'],
+    queryFn: async () => readRings((await apiClient.get('/apis/feed/stories', { params: { userId } })).data),
+    enabled: !!userId,
+  });
+  useEffect(() => {
+    if (focused && userId) void refetch({ cancelRefetch: false });
+  }, [focused, userId, refetch]);
+
+  const own = data.find((ring) => ring.isMine);
+  const others = data.filter((ring) => !ring.isMine);
+  const rings = own ? [own, ...others] : others;
+  const play = (initialAuthorId: string) => navigation.navigate('StoryViewer', { rings, initialAuthorId });
+  const create = () => navigation.navigate('CreateStory', { itemdata: [] });
+
+  return (
+    <FlatList
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      data={others}
+      keyExtractor={({ user }) => user._id}
+      initialNumToRender={6}
+      style={styles.rail}
+      contentContainerStyle={styles.rings}
+      ListHeaderComponent={(
+        <View>
+          <Ring
+            name="Your story"
+            label={t(own ? 'View your story' : 'Add your story')}
+            image={image || own?.user.image}
+            kind={own ? 'new' : 'none'}
+            onPress={() => (own ? play(own.user._id) : create())}
+          />
+          <Pressable accessibilityRole="button" accessibilityLabel={t('Add to your story')} hitSlop={8} onPress={create} style={styles.add}>
+            <Ionicons name="add" size={18} color="#FFFFFF" />
+          </Pressable>
+        </View>
+      )}
+      renderItem={({ item: { user, unseen } }) => (
+        <Ring
+          personal={!!user.name}
+          name={user.name || 'Story'}
+          label={`${user.name || t('Story')}, ${t(unseen ? 'new story' : 'viewed story')}`}
+          image={user.image}
+          kind={unseen ? 'new' : 'seen'}
+          onPress={() => play(user._id)}
+        />
+      )}
+    />
+  );
+}
+
+interface RingProps {
+  name: string;
+  /** The name is somebody's. */
+  personal?: boolean;
+  /** For screen readers. */
+  label: string;
+  image?: string | null;
+  kind: 'new' | 'seen' | 'none';
+  onPress: () => void;
+}
+
+function Ring({ name, personal, label, image, kind, onPress }: RingProps) {
+  const Name = personal ? UserText : Text;
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.entry, pressed && { opacity: 0.7 }]}>
+      <View style={[styles.ring, kind === 'seen' && { backgroundColor: '#D8D8D8' }]}>
+        {kind === 'new' ? <LinearGradient colors={NEW} start={{ x: 0, y: 1 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} /> : null}
+        <View style={styles.gap}><Avatar image={image} size={66} /></View>
+      </View>
+      <Name numberOfLines={1} style={[styles.name, !personal && { color: D.textSecondary }]}>{name}</Name>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  rail: { backgroundColor: D.surface, marginTop: D.card.gap },
+  rings: { gap: 8, paddingHorizontal: D.card.padding, paddingVertical: 12 },
+  entry: { width: 78, alignItems: 'center', gap: 6 },
+  ring: { width: 78, height: 78, borderRadius: 39, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  gap: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: D.surface },
+  name: { width: 78, fontSize: 12, lineHeight: 16, textAlign: 'center', color: D.text },
+  add: {
+    position: 'absolute', top: 54, end: 0, width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center',
+    borderWidth: 2, borderColor: D.surface, backgroundColor: D.primary,
+  },
+});

@@ -1,0 +1,39 @@
+import type { ViewabilityConfigCallbackPairs, ViewToken } from 'react-native';
+import { create } from 'zustand';
+import { reportImpression, VIEWABILITY } from '../adDelivery';
+import type { TimelineRow } from './rows';
+
+/**
+ * What of the timeline can be seen. It stands outside the screen, so that scrolling draws only the rows anew that come
+ * or go, and not the whole list.
+ */
+const useOnScreen = create(() => ({
+  /** Half of the row is there now. */
+  now: new Set<string>(),
+  /** It has been for a second. */
+  seen: new Set<string>(),
+  /** What stands above the posts. */
+  header: true,
+}));
+
+/** A row counts as on screen once it has stayed for a second, and no longer when it leaves. */
+export const useIsOnScreen = (id: string) => useOnScreen(({ now, seen }) => now.has(id) && seen.has(id));
+export const useIsHeaderOnScreen = () => useOnScreen(({ header }) => header);
+
+export const noteHeader = (header: boolean) => useOnScreen.setState({ header });
+
+type Change = { viewableItems: ViewToken<TimelineRow>[] };
+const idsOf = ({ viewableItems }: Change) => new Set(viewableItems.map(({ item }) => item.id));
+
+function noteSeen(change: Change) {
+  useOnScreen.setState({ seen: idsOf(change) });
+  for (const { item } of change.viewableItems) if (item.type === 'sponsor') reportImpression(item.ad.deliveryId, VIEWABILITY);
+}
+
+const itemVisiblePercentThreshold = VIEWABILITY.fraction * 100;
+
+/** A list takes these once and for all. */
+export const watchRows: ViewabilityConfigCallbackPairs = [
+  { viewabilityConfig: { itemVisiblePercentThreshold }, onViewableItemsChanged: (change) => useOnScreen.setState({ now: idsOf(change) }) },
+  { viewabilityConfig: { itemVisiblePercentThreshold, minimumViewTime: VIEWABILITY.ms }, onViewableItemsChanged: noteSeen },
+];

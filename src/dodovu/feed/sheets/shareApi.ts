@@ -1,0 +1,32 @@
+import * as v from 'valibot';
+import { BASE_URL } from '#/core/config';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { rowsOf } from '#/core/net/rowsOf';
+
+/** Where a post or reel can be seen in a browser. */
+export const linkTo = (postId: string) => BASE_URL + apiPath`/share/post/${postId}`;
+
+const ShareResult = v.object({
+  /** The new post on the wall. */
+  repost: v.looseObject({ _id: v.pipe(v.string(), v.minLength(1)) }),
+  /** How often the post has been shared by now. */
+  shares: v.fallback(v.optional(v.number()), undefined),
+});
+export type ShareResult = v.InferOutput<typeof ShareResult>;
+
+/** Puts a post on the viewer's own wall. Gives back nothing when the server accepted it without doing so. */
+export async function shareToWall(postId: string, text: string): Promise<ShareResult | undefined> {
+  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' });
+  const result = v.safeParse(ShareResult, (data as { data?: unknown }).data ?? data);
+  return result.success ? result.output : undefined;
+}
+
+const Partner = v.object({ _id: v.string(), name: v.nullish(v.string(), ''), image: v.nullish(v.string()) });
+const Conversations = v.object({ messages: rowsOf(v.object({ type: v.nullish(v.string()), partner: v.nullish(Partner) })) });
+
+/** The people with whom the viewer wrote last. */
+export async function recentPartners(userId: string) {
+  const { data } = await apiClient.get(apiPath`/apis/conversations/${userId}`);
+  return v.parse(Conversations, data).messages.flatMap(({ type, partner }) => (type === 'private' && partner ? [partner] : []));
+}

@@ -1,0 +1,37 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll } from 'vitest';
+import { PASSWORD } from '../../localserver/people';
+import { type LocalServer, startServer } from '../../localserver/server';
+import { launchBrowser } from '../../tools/browser';
+import { buildWeb } from '../../tools/web';
+
+/** The built app, on a server of this journey's own. */
+export let server: LocalServer;
+export let browser: Browser;
+
+beforeAll(async () => {
+  server = await startServer({ web: buildWeb() });
+  browser = await launchBrowser();
+}, 180_000);
+
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+});
+
+/** A device on which nobody is signed in; it has seen the intro unless it is new. */
+export async function newDevice({ from = browser, isNew = false } = {}): Promise<Page> {
+  const context = await from.newContext({ viewport: { width: 390, height: 844 } });
+  if (!isNew) await context.addInitScript(() => localStorage.setItem('INTRO_SEEN', 'true'));
+  const page = await context.newPage();
+  page.setDefaultTimeout(20_000);
+  await page.goto(server.url);
+  return page;
+}
+
+export async function logIn(page: Page, login = 'layla@plendi.example') {
+  await page.getByLabel('Email or mobile number').fill(login);
+  await page.getByLabel('Password', { exact: true }).fill(PASSWORD);
+  await page.getByText('Log in', { exact: true }).click();
+  await page.getByLabel('Home feed').waitFor();
+}
