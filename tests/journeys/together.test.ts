@@ -46,7 +46,7 @@ test('what one user does reaches the other at once and opens where it belongs', 
   await count(his, 'Notifications, 1');
   await his.getByRole('button', { name: 'Notifications, 1' }).click();
   await his.getByText('started following you.').last().waitFor();
-  await his.getByText('commented: "What a view!"').click();
+  await his.getByText(/commented: .*What a view!/).click();
   await expect.poll(() => pathOf(his)).toBe('/PostDetail');
 
   // Nobody else heard of it.
