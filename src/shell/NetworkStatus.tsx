@@ -13,6 +13,8 @@ const BACK_ONLINE_FOR = 2500;
 const FAILURES = 3;
 const PICTURE_AFTER = 2000;
 
+const loadPicture = () => import('#/ui/fallback/Art');
+
 /** What isn't known yet counts as there. */
 const isOffline = ({ isConnected, isInternetReachable }: Reachability) => isConnected === false || isInternetReachable === false;
 
@@ -82,7 +84,7 @@ export function NetworkStatus({ onHome }: { onHome: () => void }) {
 
   useEffect(() => {
     // Without network a browser couldn't get the picture of the offline page any more.
-    const timer = setTimeout(() => void import('#/ui/fallback/Art'), PICTURE_AFTER);
+    const timer = setTimeout(loadPicture, PICTURE_AFTER);
     return () => clearTimeout(timer);
   }, []);
 
