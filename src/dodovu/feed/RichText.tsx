@@ -20,7 +20,8 @@ export const RichText = ({ text, style, linkStyle, mentionedUsers, onMentionPres
     {piecesOf(text ?? '', mentionedUsers).map(({ text: piece, tag, person }, index) => {
       if (tag === undefined && !person) return piece;
       const open = person ? onMentionPress && (() => onMentionPress(person)) : onHashtagPress && (() => onHashtagPress(tag!));
-      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{piece}</Text>;
+      // Set apart, a name in other letters than its sentence keeps the sign in front.
+      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{`\u2068${piece}\u2069`}</Text>;
     })}
   </Text>
 );

@@ -14,6 +14,6 @@ const placeholder = () => import('#/ui/Placeholder');
 
 export const routes: RouteRow[] = [
   { name: 'HomeDodovu', screen: () => import('./home/HomeDodovu'), bar: true },
-  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true },
+  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true, id: 'postId' },
   { name: 'DodovuLab', screen: placeholder },
 ];
