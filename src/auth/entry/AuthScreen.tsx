@@ -65,10 +65,10 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   };
 
   const footer = (
-    <View style={styles.footer}>
+    <>
       <Button variant="outline" title="Create new account" onPress={() => navigation.navigate('StepOne')} />
       <Text notranslate style={styles.wordMark}>{Product_name}</Text>
-    </View>
+    </>
   );
 
   return (
@@ -86,7 +86,6 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             autoCorrect={false}
             autoComplete="username"
             returnKeyType="next"
-            submitBehavior="submit"
             onSubmitEditing={() => passwordField.current?.focus()}
           />
           <Field
@@ -98,7 +97,6 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             error={error}
             autoComplete="current-password"
             returnKeyType="go"
-            submitBehavior="submit"
             onSubmitEditing={logIn}
           />
           <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
@@ -131,6 +129,5 @@ const styles = StyleSheet.create({
   fields: { gap: 12 },
   links: { gap: 12, marginTop: 16 },
   space: { flex: 1, minHeight: 24 },
-  footer: { gap: 12, paddingTop: 12 },
   wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },
 });

@@ -17,7 +17,6 @@ export const CodeField = ({ digits, onCode, onFull, ...field }: CodeFieldProps) 
     {...field}
     keyboardType="number-pad"
     autoComplete="one-time-code"
-    submitBehavior="submit"
     style={[styles.code, { letterSpacing: digits > 4 ? 6 : 8 }]}
     onChangeText={(text) => {
       const code = plainDigits(text).slice(0, digits);

@@ -84,7 +84,6 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
             error={error}
             autoComplete="new-password"
             returnKeyType="done"
-            submitBehavior="submit"
             onSubmitEditing={reset}
           />
           <Button title="Continue" disabled={!goodPassword} loading={resetting} onPress={reset} />
@@ -144,7 +143,6 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
           autoCorrect={false}
           autoComplete="email"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={sendCode}
         />
         <Note>You may receive an email from us with a code to reset your password.</Note>

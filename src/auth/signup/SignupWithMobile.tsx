@@ -53,7 +53,6 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>

@@ -12,7 +12,7 @@ import { TermsLine } from '../kit/TermsLine';
 import { ageOn, LEAST_AGE, monthOf } from './birthday';
 import { register } from './register';
 
-/** So many years before today, on this day of the year or on its first. */
+/** This day of the year, so many years ago. */
 function yearsAgo(years: number) {
   const day = new Date();
   day.setFullYear(day.getFullYear() - years);
@@ -35,10 +35,10 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
   }, () => setError(CHECK_CONNECTION));
 
   const footer = (
-    <View style={styles.parts}>
+    <>
       <TermsLine lead="By tapping Sign up, you agree to our" linkColor={C.blue} />
       <Button title="Sign up" disabled={!birthday} loading={busy} onPress={create} />
-    </View>
+    </>
   );
 
   return (

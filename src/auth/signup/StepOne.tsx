@@ -59,7 +59,6 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
           autoCorrect={false}
           autoComplete="email"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         {error === IN_USE

@@ -101,7 +101,6 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           autoCorrect={false}
           autoComplete="off"
           returnKeyType="go"
-          submitBehavior="submit"
           onSubmitEditing={() => redeem(text)}
         />
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
