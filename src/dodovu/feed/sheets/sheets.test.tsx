@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen, within } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -39,7 +39,14 @@ const answerNext = (path: string, answer: { status?: number; body?: object; dela
   world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, ...answer });
 const bodiesOf = (path: string) => world.calls.filter((call) => call.path === path).map((call) => call.body);
 
-const idle = (button: string) => expect.poll(() => screen.getByRole('button', { name: button }).getAttribute('aria-busy')).not.toBe('true');
+const busy = (title: string) => screen.getByRole('button', { name: title }).getAttribute('aria-busy') === 'true';
+
+/** Presses a button as soon as it takes the press: it may still be at work. */
+const press = (title: string) => waitFor(async () => {
+  fireEvent.click(screen.getByRole('button', { name: title }));
+  await Promise.resolve();
+  expect(busy(title)).toBe(true);
+});
 
 /** Reads an alert and closes it. */
 async function told() {
@@ -50,25 +57,24 @@ async function told() {
 }
 
 const shareCall = `/apis/engagement/posts/${post._id}/share`;
-const pressShare = async () => fireEvent.click(await screen.findByRole('button', { name: 'Share to your wall' }));
 
 test('a refused share keeps the sheet and its text; an accepted one goes out once and counts on every card', async () => {
   show(<ShareModal visible data={post} userid={layla._id} onClose={onClose} />);
   const field = await screen.findByLabelText<HTMLTextAreaElement>('Say something about this post...');
   fireEvent.change(field, { target: { value: ' Look! ' } });
   answerNext(shareCall, { status: 403, body: { message: 'Not this one' } });
-  await pressShare();
+  await press('Share to your wall');
   expect(await told()).toContain('Could not shareNot this one');
   answerNext(shareCall, { status: 200, body: { repost: {}, shares: 9 } });
-  await pressShare();
+  await press('Share to your wall');
   expect(await told()).toContain('The wall post was not created');
   expect(onClose).not.toHaveBeenCalled();
   expect(field.value).toBe(' Look! ');
   expect(readInteraction(layla._id, 'shares', post._id)).toBeUndefined();
 
   const before = seeded.shares;
-  await pressShare();
-  await pressShare();
+  await press('Share to your wall');
+  fireEvent.click(screen.getByRole('button', { name: 'Share to your wall' }));
   expect(await told()).toContain('Shared to your wall');
   expect(onClose).toHaveBeenCalledOnce();
   expect(bodiesOf(shareCall)).toEqual(Array(3).fill({ text: 'Look!', repost: true, target: 'wall' }));
@@ -78,10 +84,10 @@ test('a refused share keeps the sheet and its text; an accepted one goes out onc
 test.each([200, 500])('what a share comes to (%i) after a sign-in change is not told', async (status) => {
   show(<ShareModal visible data={post} userid={layla._id} onClose={onClose} />);
   answerNext(shareCall, { status, body: { repost: { _id: '1' }, shares: 9 }, delay: 100 });
-  await pressShare();
+  await press('Share to your wall');
   await expect.poll(() => bodiesOf(shareCall).length).toBe(1);
   notifySessionChanged();
-  await idle('Share to your wall');
+  await expect.poll(() => busy('Share to your wall')).toBe(false);
   expect(screen.queryByRole('alertdialog')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();
 });
@@ -94,11 +100,10 @@ test('an account is reported and blocked; what was refused can be sent again', a
   fireEvent.click(await screen.findByRole('radio', { name: 'Something else' }));
   fireEvent.click(screen.getByRole('switch', { name: 'Also block this account' }));
   answerNext(reportCall, { status: 500, body: {} });
-  fireEvent.click(screen.getByRole('button', { name: 'Submit report' }));
+  await press('Submit report');
   expect(await screen.findByText('Could not send that report. Try again.')).toBeTruthy();
 
-  await idle('Submit report');
-  fireEvent.click(screen.getByRole('button', { name: 'Submit report' }));
+  await press('Submit report');
   expect(await screen.findByText(/We won't tell them who reported it/)).toBeTruthy();
   expect(bodiesOf(reportCall)).toEqual(Array(2).fill({ userId: layla._id, targetType: 'user', targetId: noura._id, reason: 'other', block: true }));
 });
@@ -110,7 +115,7 @@ test('a post is reported without a word about its account, for a reason only', a
   expect(screen.queryByRole('switch')).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'Submit report' }));
   fireEvent.click(screen.getByRole('radio', { name: 'Spam or misleading' }));
-  fireEvent.click(screen.getByRole('button', { name: 'Submit report' }));
+  await press('Submit report');
   expect(await screen.findByText(new RegExp(`We won't tell ${omar.name} who`))).toBeTruthy();
   expect(bodiesOf(reportCall)).toEqual([expect.objectContaining({ reason: 'spam', block: false })]);
 });
