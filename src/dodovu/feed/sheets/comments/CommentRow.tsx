@@ -8,6 +8,7 @@ import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { NamedPerson } from '../../records';
 import { RichText } from '../../RichText';
+import { directionOf } from '../../text/directionOf';
 import { RAISED } from '../look';
 import type { PostComment } from './records';
 
@@ -61,13 +62,6 @@ export function CommentRow({ comment, depth = 0, ...thread }: CommentRowProps) {
       ) : null}
     </View>
   );
-}
-
-/** Makes a line that begins with a name run as the message does, whatever letters the name has. */
-function directionOf(message: string) {
-  const letter = /\p{L}/u.exec(message)?.[0];
-  if (!letter) return '';
-  return /[\u0590-\u08ff]/.test(letter) ? '\u200f' : '\u200e';
 }
 
 function Message({ comment: { message, deleted, replyTo, mentions, language }, onMention }: Pick<CommentRowProps, 'comment' | 'onMention'>) {
