@@ -10,7 +10,7 @@ import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
-import { googleSignInEnabled, googleToken } from './google';
+import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
 import { refusalText, useSignIn } from './useSignIn';
 
 export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
@@ -56,7 +56,9 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
 
   const withGoogle = () => run(async () => {
     const { idToken, failure } = await googleToken();
-    return idToken ? (await signIn({ idToken }))?.message : failure;
+    if (!idToken) return failure;
+    const refused = await signIn({ idToken });
+    return refused && (refused.message || GOOGLE_FAILED);
   });
 
   const type = (set: (text: string) => void) => (text: string) => {

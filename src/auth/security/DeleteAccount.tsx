@@ -155,7 +155,7 @@ interface ChoiceProps {
 
 function Choice({ icon, iconColor = D.text, title, subtitle, selected, onPress }: ChoiceProps) {
   return (
-    <Pressable role="radio" aria-checked={selected} aria-label={t(title)} onPress={onPress} style={[styles.choice, selected && styles.chosen]}>
+    <Pressable role="radio" aria-checked={selected} aria-label={`${t(title)}. ${t(subtitle)}`} onPress={onPress} style={[styles.choice, selected && styles.chosen]}>
       <Ionicons name={icon} size={26} color={iconColor} />
       <View style={styles.texts}>
         <Text style={D.font.name}>{title}</Text>

@@ -4,7 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
 import { DatePicker } from '#/ui/DatePicker';
-import { CHECK_CONNECTION } from '../kit/ask';
+import { failureText } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Heading, Note, SelectField } from '../kit/kit';
@@ -32,7 +32,7 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
     const wrong = await register(params.password, birthday);
     if (wrong) return setError(wrong);
     navigation.reset({ index: 0, routes: [{ name: 'YourInterestScreen' }] });
-  }, () => setError(CHECK_CONNECTION));
+  }, (failure) => setError(failureText(failure, 'Could not create your account. Please try again.')));
 
   const footer = (
     <>
