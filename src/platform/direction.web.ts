@@ -9,7 +9,8 @@ const styles = document.createElement('style');
 styles.id = 'react-native-stylesheet';
 styles.textContent = `[stylesheet-group="1.5"]{}
 button{text-align:inherit}
-[dir=auto]{text-align:-webkit-match-parent;text-align:match-parent}`;
+[dir=auto]{text-align:-webkit-match-parent;text-align:match-parent}
+::placeholder{unicode-bidi:plaintext}`;
 document.head.prepend(styles);
 
 // Sheets and alerts lie beside the app's outermost view.
