@@ -42,7 +42,7 @@ test('a user changes the language of the whole app, and with it the side where l
   // The screens below are still there.
   await page.goBack();
   await page.goBack();
-  await page.getByText('सूचनाएँ', { exact: true }).waitFor();
+  await page.getByText('नोटिफ़िकेशन', { exact: true }).waitFor();
   expect(starts).toBe(1);
 
   await page.evaluate(() => globalThis.plendiOpen?.('MyProfile'));
