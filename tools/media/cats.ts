@@ -34,7 +34,7 @@ const room = `vec3 backdrop(vec3 d) { vec3 c = mix(vec3(.22, .15, .11), vec3(.42
 
 const ginger = `void things(vec3 p) { put(p.y, 1.); sitting(p, 2., .12 * sin(time * 1.3), .5 + .8 * sin(time * 2.)); }
 Skin skin(vec3 p, float id, inout vec3 n) { if (id < 1.5) { float r = length(p.xz - vec2(0, .2)); float band = smoothstep(.03, .0, abs(fract(r * 1.6) - .5) - .22) * step(r, 2.2); vec3 rug = mix(vec3(.20, .38, .44), vec3(.93, .84, .68), band); return Skin(mix(rug, vec3(.62, .46, .34) * (.85 + .25 * fbm(vec2(p.x * 9., p.z * .9), 4)), smoothstep(2.19, 2.21, r)) * (.92 + .12 * noise(p.xz * 50.)), .8, 0., .2, vec3(0)); }
-  float k = fract(id); vec3 q = p - vec3(0, 1.78, -.18); bool top = k < .35; vec3 orange = mix(vec3(.96, .62, .28), vec3(.80, .38, .12), stripes(top ? vec3(q.y * .0 + abs(q.x) * 1.1, q.y * .35 + abs(q.x) * .9, 0.) * step(.0, q.y) + q * step(q.y, 0.) * .6 : p) * .85);
+  float k = fract(id); vec3 q = p - vec3(0, 1.78, -.18); bool top = k < .35; vec3 orange = mix(vec3(.96, .62, .28), vec3(.80, .38, .12), stripes(top ? vec3(0., abs(q.x) * .95 + q.y * .22, 0.) : p) * .85);
   float white = top ? smoothstep(-.02, -.12, q.y - .05 + abs(q.x) * .5) * smoothstep(-.15, -.35, q.z) : max(smoothstep(.42, .2, length(p.xy - vec2(0, 1.15)) ) * step(p.z, 0.), smoothstep(.26, .2, p.y) * step(p.z, .1)); return furry(p, id, vec3(0), .12 * sin(time * 1.3), mix(orange, vec3(.98, .95, .90), white), vec3(.55, .66, .20), vec3(.92, .50, .46)); }`;
 
 export const cats: Record<string, string> = {
