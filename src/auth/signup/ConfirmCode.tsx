@@ -48,7 +48,7 @@ export function ConfirmCode({ subtitle, digits, wait, send, verify, children, li
     field.current?.focus();
   }, () => setError(CHECK_CONNECTION));
 
-  const { run: resend } = useAction(async () => {
+  const { run: resend, busy: sending } = useAction(async () => {
     setError('');
     const { status, good, message, wait: seconds } = await ask(...send);
     if (good) restart(60);
@@ -75,7 +75,7 @@ export function ConfirmCode({ subtitle, digits, wait, send, verify, children, li
         />
         {children}
         <Button title="Next" disabled={code.length < digits} loading={busy} onPress={() => submit(code)} />
-        <LinkText title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : "I didn't get the code"} disabled={left > 0} onPress={resend} />
+        <LinkText title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : "I didn't get the code"} disabled={left > 0 || sending} onPress={resend} />
         {links}
       </Form>
     </AuthPage>
