@@ -6,6 +6,7 @@ import '#/main/background';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { Main } from '#/main/Main';
+import '#/main/firstFile';
 
 AppRegistry.registerComponent('plendiapp', () => Main);
 // The name that the native project and the browser's page start.

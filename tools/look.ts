@@ -86,7 +86,9 @@ for (const face of wanted) {
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(`${face}: page error: ${error.message}`));
-  page.on('console', (message) => ['error', 'warning'].includes(message.type()) && console.log(`${face}: ${message.text().slice(0, 300)}`));
+  // A browser moves everything by script, and says so once.
+  page.on('console', (message) => ['error', 'warning'].includes(message.type()) && !message.text().includes('`useNativeDriver`')
+    && console.log(`${face}: ${message.text().slice(0, 300)}`));
   const stored = { INTRO_SEEN: 'true', ...faces[face], ...(await signIn()) };
   await page.addInitScript((values) => {
     if (localStorage.getItem('looked')) return;

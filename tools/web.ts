@@ -8,7 +8,7 @@ const root = resolve(import.meta.dirname, '..');
 const folder = join(root, 'dist-web');
 const stamp = join(folder, '.built');
 
-const sources = ['src', 'assets', 'index.ts', 'app.json', 'metro.config.js', 'package-lock.json'];
+const sources = ['src', 'tools/web.ts', 'assets', 'index.ts', 'app.json', 'metro.config.js', 'package-lock.json'];
 
 function* filesOf(path: string): Generator<string> {
   if (!existsSync(path)) return;
@@ -23,6 +23,25 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
+/**
+ * What several screens share is one file. Expo's page loads it before the app starts, though only later screens need it:
+ * here it comes with the first of them.
+ */
+function loadSharedLater() {
+  const page = join(folder, 'index.html');
+  const later = (_tag: string, address: string) => `<script>{
+    let load, shared;
+    const fetchShared = () => new Promise((done, failed) => {
+      const script = Object.assign(document.createElement('script'), { src: '${address}', onload: done });
+      script.onerror = () => { shared = undefined; failed(new Error('No answer')); };
+      document.head.append(script);
+    });
+    const loadScreen = (path) => (shared ??= fetchShared()).then(() => load(path));
+    Object.defineProperty(globalThis, '__loadBundleAsync', { get: () => load && loadScreen, set: (next) => { load = next; } });
+  }</script>`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, later));
+}
+
 /** Builds the app for the browser unless that was done since the last change. Gives back its folder. */
 export function buildWeb() {
   const wanted = fingerprint();
@@ -33,6 +52,7 @@ export function buildWeb() {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production', CI: '1' },
   });
+  loadSharedLater();
   writeFileSync(stamp, wanted);
   return folder;
 }

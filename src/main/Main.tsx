@@ -6,6 +6,8 @@ import { Provider } from 'react-redux';
 import { address } from '#/core/navigation/address';
 import { trackRoute } from '#/core/navigation/currentRoute';
 import { handleUnhandledAction, navigationRef } from '#/core/navigation/navigationRef';
+import { logFailure } from '#/core/net/errors';
+import { openLaunch } from '#/core/notifications/press';
 import { queryClient } from '#/core/query';
 import { SocketProvider } from '#/core/realtime/SocketProvider';
 import { UserProvider } from '#/core/session/UserProvider';
@@ -47,6 +49,7 @@ export function Main() {
             onReady={() => {
               trackRoute();
               offerRouteOpener();
+              openLaunch().catch((error) => logFailure('Launch', error));
             }}
             onStateChange={trackRoute}
             onUnhandledAction={handleUnhandledAction}

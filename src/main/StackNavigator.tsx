@@ -5,9 +5,10 @@ import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { routes } from './rooms';
 import { screenFile } from './screenFile';
 
-const screens = routes.map(({ name, screen, bar, options }) => {
+const screens = routes.map(({ name, screen, bar, id, options }) => {
   const component = screenFile(screen);
-  return { name, options, component: bar ? withDodovuFooter(component) : component };
+  const getId = id === undefined ? undefined : ({ params }: { params?: object }) => (params as Record<string, string> | undefined)?.[id];
+  return { name, options, getId, component: bar ? withDodovuFooter(component) : component };
 });
 
 const Stack = createNativeStackNavigator();
@@ -27,8 +28,8 @@ export function StackNavigator() {
         return <ErrorBoundary onBack={onBack} onHome={resetToHome}>{children}</ErrorBoundary>;
       }}
     >
-      {screens.map(({ name, component, options }) => (
-        <Stack.Screen key={name} name={name} component={component} options={options} />
+      {screens.map(({ name, component, getId, options }) => (
+        <Stack.Screen key={name} name={name} component={component} getId={getId} options={options} />
       ))}
     </Stack.Navigator>
   );

@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
 import { ensureChannels } from '#/core/notifications/display';
-import { openLaunch, openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
+import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
 import { readPush } from '#/core/notifications/records';
@@ -43,7 +43,6 @@ export function startUp() {
     links.listen((address) => void openLink(address).catch(report)),
   ];
   void initApp();
-  openLaunch().catch(report);
   toFront();
   return () => stops.forEach((stop) => stop());
 }

@@ -6,7 +6,7 @@ import { analytics } from '../../localserver/analytics';
 import { press } from '../../test/app';
 import { server } from '../../test/server';
 import { signIn } from '../../test/signIn';
-import { AnalyticsNotice } from './AnalyticsNotice';
+import AnalyticsNotice from './AnalyticsNotice';
 
 test('a refusal that the server did not take leaves the notice open', async () => {
   const { _id } = await signIn();
@@ -14,7 +14,7 @@ test('a refusal that the server did not take leaves the notice open', async () =
   consents.set(_id, { optOut: false, noticeSeen: false });
   const device = server.world.calls.at(-1)!.device;
   server.world.switches.push({ device, path: '/apis/profile/analytics/consent', method: 'PATCH', times: 1, status: 500 });
-  render(<><AnalyticsNotice active /><ToastHost /></>);
+  render(<><AnalyticsNotice /><ToastHost /></>);
 
   await press('Turn off analytics');
   expect(await screen.findByText("Couldn't save that")).toBeTruthy();

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getConsent, setConsent } from '#/core/analytics/consent';
 import { currentUserId } from '#/core/session/storedUser';
@@ -11,8 +11,6 @@ import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 
 interface AnalyticsNoticeProps {
-  /** The user has arrived where the notice may be shown. */
-  active: boolean;
   onFindFriends?: () => void;
 }
 
@@ -49,28 +47,22 @@ async function remember() {
   if (userId) await storage.set(seenKey(userId), '1').catch(() => undefined);
 }
 
-/** Whether the user has still to see the notice; undefined when the server doesn't say. */
+/** Whether the user has still to see the notice; when the server doesn't say, the next visit asks again. */
 async function isOwed() {
   const userId = await currentUserId();
   if (!userId || (await storage.get(seenKey(userId)).catch(() => null))) return false;
   const consent = await getConsent();
   if (consent?.noticeSeen) await remember();
-  return consent && !consent.noticeSeen;
+  return consent !== undefined && !consent.noticeSeen;
 }
 
 /** Tells every user once what is recorded about the use of the app, and lets them refuse. */
-export function AnalyticsNotice({ active, onFindFriends }: AnalyticsNoticeProps) {
+export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps) {
   const [visible, setVisible] = useState(false);
-  const asked = useRef(false);
 
   useEffect(() => {
-    if (!active || asked.current) return;
-    asked.current = true;
-    void isOwed().then((owed) => {
-      asked.current = owed !== undefined;
-      setVisible(owed === true);
-    });
-  }, [active]);
+    void isOwed().then(setVisible);
+  }, []);
 
   const accept = async () => {
     setVisible(false);

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { type Appearance, useNightMode } from '#/core/theme/NightModeProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 
@@ -24,7 +25,7 @@ export function AppearanceModal({ visible, onClose }: AppearanceModalProps) {
   return (
     <Sheet visible={visible} onClose={onClose} label="Appearance">
       <Text accessibilityRole="header" style={styles.title}>Appearance</Text>
-      <View role="radiogroup" aria-label="Appearance">
+      <View role="radiogroup" aria-label={t('Appearance')}>
         {options.map(({ value, label, hint, icon }) => {
           const selected = value === preference;
           return (

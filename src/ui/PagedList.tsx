@@ -31,9 +31,14 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} colors={[D.primary]} tintColor={D.primary} />}
       ListEmptyComponent={faces[list.status]}
       // Always of one height: a footer that grows would report the end of the list again.
-      ListFooterComponent={list.rows.length > 0 && !list.ended ? (
+      ListFooterComponent={list.rows.length > 0 && (list.moreFailed || !list.ended) ? (
         <View style={styles.footer}>
-          {list.moreFailed ? <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text> : null}
+          {list.moreFailed ? (
+            <>
+              <Text numberOfLines={1} style={styles.failed}>{failed}</Text>
+              <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text>
+            </>
+          ) : null}
           {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
         </View>
       ) : null}
@@ -43,6 +48,7 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
 
 const styles = StyleSheet.create({
   loading: { flexGrow: 1, padding: 40 },
-  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
-  retry: { ...D.font.action, color: D.primary, padding: 12 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  failed: { ...D.font.meta },
+  retry: { ...D.font.action, color: D.primary, paddingVertical: 8, paddingHorizontal: 12 },
 });

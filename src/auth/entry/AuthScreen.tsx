@@ -10,7 +10,7 @@ import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
-import { googleSignInEnabled, googleToken } from './google';
+import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
 import { refusalText, useSignIn } from './useSignIn';
 
 export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
@@ -56,7 +56,9 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
 
   const withGoogle = () => run(async () => {
     const { idToken, failure } = await googleToken();
-    return idToken ? (await signIn({ idToken }))?.message : failure;
+    if (!idToken) return failure;
+    const refused = await signIn({ idToken });
+    return refused && (refused.message || GOOGLE_FAILED);
   });
 
   const type = (set: (text: string) => void) => (text: string) => {
@@ -65,10 +67,10 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   };
 
   const footer = (
-    <View style={styles.footer}>
+    <>
       <Button variant="outline" title="Create new account" onPress={() => navigation.navigate('StepOne')} />
       <Text notranslate style={styles.wordMark}>{Product_name}</Text>
-    </View>
+    </>
   );
 
   return (
@@ -86,7 +88,6 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             autoCorrect={false}
             autoComplete="username"
             returnKeyType="next"
-            submitBehavior="submit"
             onSubmitEditing={() => passwordField.current?.focus()}
           />
           <Field
@@ -98,7 +99,6 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             error={error}
             autoComplete="current-password"
             returnKeyType="go"
-            submitBehavior="submit"
             onSubmitEditing={logIn}
           />
           <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
@@ -131,6 +131,5 @@ const styles = StyleSheet.create({
   fields: { gap: 12 },
   links: { gap: 12, marginTop: 16 },
   space: { flex: 1, minHeight: 24 },
-  footer: { gap: 12, paddingTop: 12 },
   wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },
 });

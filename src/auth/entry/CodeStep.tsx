@@ -43,7 +43,6 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
         autoCorrect={false}
         autoComplete="one-time-code"
         returnKeyType="go"
-        submitBehavior="submit"
         onSubmitEditing={verify}
       />
       <Button title="Verify and log in" disabled={!ready} loading={busy} onPress={verify} />

@@ -54,7 +54,6 @@ export default function StepFive({ navigation, route: { params } }: ScreenProps<
               error={error}
               autoComplete="current-password"
               returnKeyType="go"
-              submitBehavior="submit"
               onSubmitEditing={logIn}
             />
             <Button title="Log in" disabled={!password} loading={busy} onPress={logIn} />

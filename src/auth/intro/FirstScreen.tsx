@@ -7,6 +7,7 @@ import { logFailure } from '#/core/net/errors';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
+import { useAction } from '#/core/useAction';
 import { C } from '../kit/colors';
 
 const AUTH_RESET = { index: 0, routes: [{ name: 'AuthScreen' as const }] };
@@ -39,11 +40,12 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
     };
   });
 
-  const finish = async () => {
+  // The button stands where "Next" was: whoever presses fast presses it twice.
+  const { run: finish } = useAction(async () => {
     await storage.set('INTRO_SEEN', 'true').catch((error) => logFailure('Error storing the intro:', error));
     void requestAllPermissions();
     navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
-  };
+  });
 
   return Intro ? <Intro onDone={finish} /> : <ActivityIndicator size="large" color={C.blue} style={styles.deciding} />;
 }

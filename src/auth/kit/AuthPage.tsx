@@ -1,8 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/i18n/t';
+import { AboveKeyboard } from '#/ui/AboveKeyboard';
 import { C } from './colors';
 
 interface AuthPageProps extends PropsWithChildren {
@@ -17,8 +18,8 @@ interface AuthPageProps extends PropsWithChildren {
 export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthPageProps) {
   const insets = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.ground, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
-      <View style={styles.page}>
+    <AboveKeyboard style={styles.ground}>
+      <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
         {onBack ? (
           <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack} style={styles.back}>
             <Ionicons name="arrow-back" size={24} color={C.text} />
@@ -32,16 +33,17 @@ export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthP
         >
           {children}
         </ScrollView>
-        {footer}
+        {footer ? <View style={styles.footer}>{footer}</View> : null}
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: C.page },
+  ground: { backgroundColor: C.page },
   // On a tablet or in a window the page keeps the width of a phone.
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
   back: { alignSelf: 'flex-start', marginTop: 12, marginBottom: 4 },
   content: { flexGrow: 1, paddingVertical: 12 },
+  footer: { gap: 12, paddingTop: 12 },
 });

@@ -7,7 +7,8 @@ import { SelectField as AnySelectField } from '#/ui/form/SelectField';
 import { authColors, C } from './colors';
 
 export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton colors={authColors} {...props} />;
-export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} {...props} />;
+/** The keyboard stays after its return key: what was typed may be refused. */
+export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} submitBehavior="submit" {...props} />;
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
 
 export function Heading({ title, subtitle, centered }: { title: string; subtitle?: string; centered?: boolean }) {

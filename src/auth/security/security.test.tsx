@@ -109,7 +109,7 @@ test('while the server makes no new link code there is one alert; then the new c
 
 test('an account is left with its password, and only with the right one', async () => {
   await openScreen('DeleteAccount');
-  fireEvent.click(await screen.findByRole('radio', { name: 'Delete account' }));
+  fireEvent.click(await screen.findByRole('radio', { name: /^Delete account/ }));
   const leave = async () => {
     await press('Delete my account');
     await press('Delete account');

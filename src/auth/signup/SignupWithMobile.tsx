@@ -23,6 +23,8 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
     if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
     setError('');
     const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
+    // Whoever went back meanwhile stays there.
+    if (!navigation.isFocused()) return;
     if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
     if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
     const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
@@ -33,7 +35,7 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
   return (
     <AuthPage
       onBack={navigation.goBack}
-      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.navigate('StepOne')} />}
+      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.popTo('StepOne')} />}
     >
       <Heading
         title="What's your mobile number?"
@@ -53,7 +55,6 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>

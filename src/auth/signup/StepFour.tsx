@@ -4,7 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
 import { DatePicker } from '#/ui/DatePicker';
-import { CHECK_CONNECTION } from '../kit/ask';
+import { failureText } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Heading, Note, SelectField } from '../kit/kit';
@@ -12,7 +12,7 @@ import { TermsLine } from '../kit/TermsLine';
 import { ageOn, LEAST_AGE, monthOf } from './birthday';
 import { register } from './register';
 
-/** So many years before today, on this day of the year or on its first. */
+/** This day of the year, so many years ago. */
 function yearsAgo(years: number) {
   const day = new Date();
   day.setFullYear(day.getFullYear() - years);
@@ -32,13 +32,13 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
     const wrong = await register(params.password, birthday);
     if (wrong) return setError(wrong);
     navigation.reset({ index: 0, routes: [{ name: 'YourInterestScreen' }] });
-  }, () => setError(CHECK_CONNECTION));
+  }, (failure) => setError(failureText(failure, 'Could not create your account. Please try again.')));
 
   const footer = (
-    <View style={styles.parts}>
+    <>
       <TermsLine lead="By tapping Sign up, you agree to our" linkColor={C.blue} />
       <Button title="Sign up" disabled={!birthday} loading={busy} onPress={create} />
-    </View>
+    </>
   );
 
   return (

@@ -31,6 +31,8 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
     // It confirmed another address.
     await storage.remove('emailProof');
     const { status, good, message, wait } = await ask('/apis/auth/email/send-code', { email });
+    // Whoever went back meanwhile stays there.
+    if (!navigation.isFocused()) return;
     if (good || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter: wait });
     if (status === 409) return setError(IN_USE);
     // A server that sends no codes takes addresses as they are.
@@ -59,7 +61,6 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
           autoCorrect={false}
           autoComplete="email"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         {error === IN_USE

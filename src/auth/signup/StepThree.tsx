@@ -30,7 +30,6 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
           autoCapitalize="words"
           autoComplete="name"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         <Note>You can change this later in your profile settings.</Note>

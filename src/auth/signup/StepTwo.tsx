@@ -36,7 +36,6 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
           onChangeText={setPassword}
           autoComplete="new-password"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         <View style={styles.rules}>

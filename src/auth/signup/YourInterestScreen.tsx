@@ -32,10 +32,10 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
   }, () => setError(CHECK_CONNECTION));
 
   const footer = (
-    <View style={styles.footer}>
+    <>
       {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
       <Button title={picked.length ? 'Next' : 'Skip'} variant={picked.length ? 'primary' : 'plain'} loading={busy} onPress={finish} />
-    </View>
+    </>
   );
 
   return (
@@ -70,6 +70,5 @@ const styles = StyleSheet.create({
   topic: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 16, borderRadius: 20, backgroundColor: '#E4E6EB' },
   on: { backgroundColor: C.blue },
   name: { fontSize: 15, fontWeight: '600', color: C.text },
-  footer: { gap: 8, paddingTop: 12 },
   error: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: C.error },
 });

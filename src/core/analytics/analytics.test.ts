@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { direct } from '#/core/net/direct';
+import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
 import { server } from '../../../test/server';
@@ -39,6 +40,17 @@ test('what the server did not take is sent again, but only the newest of it', as
   await flush();
   await flush();
   expect(batches()).toEqual([names.slice(0, 50), names.slice(30, 80)]);
+});
+
+test('what was on its way when the user changed is not sent again', async () => {
+  trackScreen('MyWall');
+  world.switches.push({ device: world.calls[0].device, path: EVENTS, times: 1, delay: 50, status: 500 });
+  const sending = flush();
+  await expect.poll(() => calls(EVENTS).length).toBe(1);
+  notifySessionChanged();
+  await sending;
+  await flush();
+  expect(batches()).toEqual([['MyWall']]);
 });
 
 test('a session begins with the first home, after signing in again, and after a long absence', async () => {

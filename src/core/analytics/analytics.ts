@@ -2,6 +2,7 @@ import { AppState, Dimensions, PixelRatio } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { apiClient } from '#/core/net/apiClient';
 import { appVersion, currentNetwork, getDeviceId, setNetwork } from '#/core/net/device';
+import { interactionGeneration } from '#/core/session/interactions';
 import { onUserChange } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { device } from '#/platform/device';
@@ -79,8 +80,10 @@ export async function flush() {
     return;
   }
   const sent = events.splice(0, SENT_AT_ONCE);
+  const generation = interactionGeneration();
   await apiClient.post('/apis/profile/analytics/events', { events: sent }).catch(() => {
-    events = [...sent, ...events].slice(-MOST_KEPT);
+    // After a change of session they may be another user's, or the server has them.
+    if (generation === interactionGeneration()) events = [...sent, ...events].slice(-MOST_KEPT);
   });
 }
 

@@ -41,12 +41,8 @@ export async function openRingingCall() {
   else if (useCurrentRoute.getState().name !== 'CallScreen') secureScreen.showOverLock(false);
 }
 
-let launchRead = false;
-
-/** Opens what started the app: a notification, a push or a link. Once, as the phone goes on naming it. */
+/** Opens what started the app: a notification, a push or a link. Ask once for each start, as the phone goes on naming it. */
 export async function openLaunch() {
-  if (launchRead) return;
-  launchRead = true;
   const unknown = () => null;
   const [press, message, address] = await Promise.all([
     localNotifications.launched().catch(unknown), push.launched().catch(unknown), links.launched().catch(unknown),

@@ -52,7 +52,7 @@ export async function receivePushInBackground({ data, notification, messageId = 
   }
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') {
-    secureScreen.showOverLock(true);
+    if (ringTimeLeft(push)) secureScreen.showOverLock(true);
     return showIncomingCall(push);
   }
   // What has a part of its own for it is shown by the phone's system.

@@ -1,11 +1,9 @@
-import { createContext, type PropsWithChildren, use, useEffect, useState } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { AppState } from 'react-native';
-import { listen } from '#/core/events';
 import { logFailure } from '#/core/net/errors';
 import { keepPositionFresh } from '#/core/permissions/location';
 import { storage } from '#/core/storage';
-import { SESSION_CHANGED } from './interactions';
-import { SessionUser } from './storedUser';
+import { refreshUser, type SessionUser, takeUser, useKnownUser } from './storedUser';
 
 interface UserContext {
   user: SessionUser | undefined;
@@ -19,44 +17,29 @@ interface UserContext {
 
 const Context = createContext<UserContext | undefined>(undefined);
 
+function setUserData(user: SessionUser) {
+  takeUser(user);
+  return storage.set('userdata', JSON.stringify(user)).catch((error) => logFailure('Failed to save user', error));
+}
+
+function logout() {
+  takeUser(undefined);
+  return storage.remove('userdata').catch((error) => logFailure('Failed to logout', error));
+}
+
 export function UserProvider({ children }: PropsWithChildren) {
-  const [user, setUser] = useState<SessionUser>();
-  const [loading, setLoading] = useState(true);
-
-  const refreshUser = () =>
-    readUser()
-      .then(setUser, (error) => logFailure('Failed to load user', error))
-      .finally(() => setLoading(false));
-
-  const setUserData = (next: SessionUser) => {
-    setUser(next);
-    return storage.set('userdata', JSON.stringify(next)).catch((error) => logFailure('Failed to save user', error));
-  };
-
-  const logout = () => {
-    setUser(undefined);
-    return storage.remove('userdata').catch((error) => logFailure('Failed to logout', error));
-  };
+  const { user, loading } = useKnownUser();
 
   useEffect(() => {
     void refreshUser();
-    const stopListening = listen(SESSION_CHANGED, refreshUser);
     const appState = AppState.addEventListener('change', (state) => state === 'active' && void refreshUser());
-    return () => {
-      stopListening();
-      appState.remove();
-    };
+    return () => appState.remove();
   }, []);
 
   const userId = user?._id;
   useEffect(() => (userId ? keepPositionFresh() : undefined), [userId]);
 
   return <Context value={{ user, loading, setUserData, logout, refreshUser }}>{children}</Context>;
-}
-
-async function readUser(): Promise<SessionUser | undefined> {
-  const text = await storage.get('userdata');
-  return text === null ? undefined : (JSON.parse(text) as SessionUser);
 }
 
 /** The signed-in user, for what is drawn. */

@@ -1,5 +1,7 @@
 import * as v from 'valibot';
+import { create } from 'zustand';
 import { listen } from '#/core/events';
+import { logFailure } from '#/core/net/errors';
 import { storage } from '#/core/storage';
 import { SESSION_CHANGED } from './interactions';
 
@@ -32,7 +34,15 @@ export async function currentUserId() {
   return (await storedUser())?._id ?? '';
 }
 
-let lastId: string | undefined;
+interface Known {
+  user: SessionUser | undefined;
+  /** Until the stored user was read for the first time. */
+  loading: boolean;
+}
+
+/** The user as last read. It outlives the tree: one that is drawn anew knows at once whose it is. */
+export const useKnownUser = create<Known>(() => ({ user: undefined, loading: true }));
+
 const forgetters: (() => void)[] = [];
 
 /** Whoever keeps something personal in memory registers here how to forget it: it runs when another user signs in, or nobody is left. */
@@ -40,13 +50,23 @@ export function onUserChange(forget: () => void) {
   forgetters.push(forget);
 }
 
-async function compareUser() {
-  const id = await currentUserId();
-  if (id === lastId) return;
-  const first = lastId === undefined;
-  lastId = id;
-  if (!first) for (const forget of forgetters) forget();
+export function takeUser(user: SessionUser | undefined) {
+  const known = useKnownUser.getState();
+  // Before the new user is known: what their screens ask for then must stay.
+  if (!known.loading && user?._id !== known.user?._id) for (const forget of forgetters) forget();
+  useKnownUser.setState({ user, loading: false });
 }
 
-void compareUser();
-listen(SESSION_CHANGED, () => void compareUser());
+/** Reads the stored user anew. */
+export async function refreshUser() {
+  try {
+    const text = await storage.get('userdata');
+    takeUser(text === null ? undefined : v.parse(SessionUser, JSON.parse(text)));
+  } catch (error) {
+    logFailure('Failed to load user', error);
+    useKnownUser.setState({ loading: false });
+  }
+}
+
+void refreshUser();
+listen(SESSION_CHANGED, () => void refreshUser());

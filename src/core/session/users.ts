@@ -1,4 +1,4 @@
-import { createAsyncThunk, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { apiClient } from '#/core/net/apiClient';
 import { HttpError } from '#/core/net/http';
 import { interactionGeneration, publishInteraction } from './interactions';
@@ -66,9 +66,6 @@ export const usersSlice = createSlice({
   name: 'users',
   initialState,
   reducers: {
-    setFollowOverride: (state, { payload }: PayloadAction<{ id: string; follows: boolean }>) => {
-      state.followOverrides[payload.id] = payload.follows;
-    },
     forget: () => initialState,
   },
   extraReducers: (builder) =>

@@ -17,7 +17,7 @@ export const AppColors = {
   gray800: '#1F2937',
   gray900: '#111827',
   red: 'red',
-  lightRed: '#ffe6e6 (lower-case digits)',
+  lightRed: '#ffe6e6',
   success: '#16C47F',
   warning: '#FBBF24',
   error: '#EF4444',

@@ -10,10 +10,8 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
   { name: 'HomeDodovu', screen: () => import('./home/HomeDodovu'), bar: true },
-  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true },
-  { name: 'DodovuLab', screen: placeholder },
+  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true, id: 'postId' },
+  { name: 'DodovuLab', screen: () => import('./lab/DodovuLab') },
 ];

@@ -5,6 +5,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
+import { t } from '#/i18n/t';
 import { Chip } from '#/ui/Chip';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
@@ -20,7 +21,7 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
   return (
     <View style={styles.page}>
       <ScreenHeader title="Notifications">
-        <Pressable accessibilityRole="button" accessibilityLabel="Notification settings" hitSlop={12} onPress={() => navigation.navigate('NotificationSettings')}>
+        <Pressable accessibilityRole="button" accessibilityLabel={t('Notification settings')} hitSlop={12} onPress={() => navigation.navigate('NotificationSettings')}>
           <Ionicons name="settings-outline" size={22} color={D.text} />
         </Pressable>
       </ScreenHeader>

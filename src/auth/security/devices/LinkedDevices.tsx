@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
-import { alert, alertFailure, confirm } from '#/core/tell';
+import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
@@ -16,6 +16,7 @@ import { DeviceRow } from './DeviceRow';
 import { deviceSessions, signOutDevice, signOutOthers } from './devicesApi';
 import type { DeviceSession } from './records';
 import { ago } from './times';
+import { useSignOut } from './useSignOut';
 
 /** Where the account is signed in, and the way to sign in on another phone. */
 export default function LinkedDevices() {
@@ -29,19 +30,11 @@ export default function LinkedDevices() {
   const opening = useAction(async () => setLink({ code: await requestLinkCode(), open: true }), alertNoCode);
   const closeLink = () => setLink((shown) => shown && { ...shown, open: false });
 
-  const signingOut = useAction(async (call: () => Promise<unknown>) => {
-    await call();
-    await refetch();
-  }, (error) => alertFailure(error, 'Please try again.', 'Could not sign out'));
-
-  const signOut = async ({ sid, deviceName }: DeviceSession) => {
-    const agreed = await confirm('Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
-    if (agreed) void signingOut.run(() => signOutDevice(sid));
-  };
-  const signOutAll = async () => {
-    const agreed = await confirm('Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
-    if (agreed) void signingOut.run(signOutOthers);
-  };
+  const signingOut = useSignOut(refetch);
+  const signOut = ({ sid, deviceName }: DeviceSession) =>
+    signingOut.ask(() => signOutDevice(sid), 'Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
+  const signOutAll = () =>
+    signingOut.ask(signOutOthers, 'Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
 
   return (
     <ScrollView
@@ -66,7 +59,13 @@ export default function LinkedDevices() {
         </Text>
       ) : null}
       {devices?.map((device) => (
-        <DeviceRow key={device.sid} device={device} icon={/web/i.test(device.platform) ? 'laptop-outline' : 'phone-portrait-outline'} onSignOut={signOut}>
+        <DeviceRow
+          key={device.sid}
+          device={device}
+          icon={/web/i.test(device.platform) ? 'laptop-outline' : 'phone-portrait-outline'}
+          busy={signingOut.busy}
+          onSignOut={signOut}
+        >
           <Text style={D.font.meta}>{ago(device.lastActiveAt, dataUpdatedAt)}</Text>
         </DeviceRow>
       ))}

@@ -6,7 +6,6 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
-import { alertFailure, confirm } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
 import { AuthPage } from '../../kit/AuthPage';
@@ -16,6 +15,7 @@ import { DeviceRow } from './DeviceRow';
 import { deviceSessions, loginHistory, signOutDevice } from './devicesApi';
 import type { DeviceSession, LoginRecord } from './records';
 import { when } from './times';
+import { useSignOut } from './useSignOut';
 
 const NOT_LOADED = 'Could not load sign-in activity';
 
@@ -44,21 +44,16 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
     client.setQueryData<Activity>(queryKey, (now) => (now === activity ? { ...activity, ...next, history } : now));
   }, (failure) => setMoreError(serverMessage(failure, NOT_LOADED)));
 
-  const signingOut = useAction(async (sid: string) => {
-    await signOutDevice(sid);
-    await refetch();
-  }, (failure) => alertFailure(failure, failure instanceof Error ? failure.message : undefined, 'Could not sign out'));
-
-  const signOut = async ({ sid, deviceName }: DeviceSession) => {
-    if (await confirm('Sign out this device?', `${deviceName} will be signed out.`, 'Sign out')) void signingOut.run(sid);
-  };
+  const signingOut = useSignOut(refetch);
+  const signOut = ({ sid, deviceName }: DeviceSession) =>
+    signingOut.ask(() => signOutDevice(sid), 'Sign out this device?', `${deviceName} will be signed out.`, 'Sign out');
 
   return (
     <AuthPage onBack={navigation.goBack}>
       <Heading title="Login activity" subtitle="Where your account is signed in, and recent sign-ins." />
       {error && !isFetching ? (
         <View style={styles.failed}>
-          <Text notranslate accessibilityRole="alert" style={styles.error}>{serverMessage(error, NOT_LOADED)}</Text>
+          <Text accessibilityRole="alert" style={styles.error}>{serverMessage(error, NOT_LOADED)}</Text>
           <Button title="Retry" variant="outline" onPress={() => void refetch()} />
         </View>
       ) : null}
@@ -66,7 +61,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
 
       <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
       {activity?.devices.map((device) => (
-        <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} onSignOut={signOut}>
+        <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} busy={signingOut.busy} onSignOut={signOut}>
           <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
         </DeviceRow>
       ))}
@@ -76,7 +71,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
       <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text>
       {activity?.history.map((record) => <SignIn key={record._id} record={record} />)}
       {activity?.history.length === 0 ? <Text style={styles.empty}>No sign-ins recorded yet.</Text> : null}
-      {moreError ? <Text notranslate accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}
+      {moreError ? <Text accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}
       {activity && activity.history.length < activity.total ? (
         <Button title="Load more" variant="outline" loading={more.busy} disabled={isFetching} onPress={more.run} style={styles.button} />
       ) : null}

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { usePreventRemove } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
@@ -13,6 +12,7 @@ import { useSignIn } from '../../entry/useSignIn';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
 import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { useBackWithin } from '../../kit/useBackWithin';
 import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
 
 const loadScanner = () => import('#/platform/scanner');
@@ -55,11 +55,8 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
     void redeem(found);
   };
 
-  // Back closes the camera first, whichever way it was asked for. Other ways out, such as a sign-in, go on.
-  usePreventRemove(Scanner !== undefined, ({ data: { action } }) => {
-    closeScanner();
-    if (action.type !== 'GO_BACK' && action.type !== 'POP') navigation.dispatch(action);
-  });
+  // The camera goes first.
+  useBackWithin(Scanner !== undefined, closeScanner);
 
   if (challenge) {
     return (
@@ -101,7 +98,6 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           autoCorrect={false}
           autoComplete="off"
           returnKeyType="go"
-          submitBehavior="submit"
           onSubmitEditing={() => redeem(text)}
         />
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />

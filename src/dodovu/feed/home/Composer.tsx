@@ -21,7 +21,7 @@ export function Composer({ avatar, onCompose, onLive, onPhoto, onFeeling }: Comp
         {({ pressed }) => (
           <>
             <Avatar image={avatar} />
-            <View style={[styles.prompt, pressed && { backgroundColor: D.fill }]}><Text numberOfLines={1} style={styles.question}>What&apos;s on your mind?</Text></View>
+            <View style={[styles.prompt, pressed && { backgroundColor: D.page }]}><Text numberOfLines={1} style={styles.question}>What&apos;s on your mind?</Text></View>
           </>
         )}
       </Pressable>
@@ -51,7 +51,7 @@ const Shortcut = ({ icon, color, label, onPress }: ShortcutProps) => (
 const styles = StyleSheet.create({
   card: { backgroundColor: D.surface },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: D.card.padding },
-  prompt: { flex: 1, height: 40, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.pill, backgroundColor: D.page },
+  prompt: { flex: 1, height: 40, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.pill, borderWidth: 1, borderColor: D.divider },
   question: { ...D.font.body, color: D.textSecondary },
   shortcuts: {
     flexDirection: 'row', marginHorizontal: D.card.padding, paddingVertical: 2, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,

@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   tile: { ...size, borderRadius: D.radius.lg, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: V.ground },
   play: { opacity: 0.9, ...V.textShadow },
   missing: { ...V.font.meta },
-  author: { position: 'absolute', top: 8, start: 8, borderRadius: 18, borderWidth: 2, borderColor: V.text },
+  author: { position: 'absolute', top: 8, start: 8, borderRadius: 18, borderWidth: 2, borderColor: 'rgba(255,255,255,0.9)' },
   band: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingHorizontal: 8, paddingVertical: 6, backgroundColor: V.scrimStrong },
   title: { ...V.font.meta, lineHeight: 16, color: V.text, ...V.textShadow },
   none: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 32 },
