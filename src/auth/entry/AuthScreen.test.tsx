@@ -43,7 +43,7 @@ test('what happens in Google’s window decides', async () => {
   expect(await screen.findByText('Google sign-in was cancelled. You can try again when ready.')).toBeTruthy();
   await next('refused');
   expect(await screen.findByText('Google could not confirm who you are')).toBeTruthy();
-  server.world.switches.push({ device: calls.at(-1)!.device, path: '/apis/auth/google-login', times: 1, status: 500, body: {} });
+  server.world.switches.push({ device: await device.id(), path: '/apis/auth/google-login', times: 1, status: 500, body: {} });
   await next('accepted');
   expect(await screen.findByText('Could not sign in with Google. Please try again.')).toBeTruthy();
   expect(currentScreen()).toBe('AuthScreen');
