@@ -100,7 +100,7 @@ test('while the server makes no new link code there is one alert; then the new c
 
   // The next renewal is answered when the sheet is closed already.
   answer(path, 200, code('LATE-LATE', 60));
-  world.switches[0].delay = 400;
+  world.switches[0].delay = 1500;
   await expect.poll(() => calls(path).length, { timeout: 5000 }).toBe(5);
   await press('Done');
   await expect.poll(() => calls(path)[4].status).toBe(200);

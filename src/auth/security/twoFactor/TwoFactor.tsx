@@ -11,7 +11,7 @@ import { failureText } from '../../kit/ask';
 import { AuthPage } from '../../kit/AuthPage';
 import { CodeField } from '../../kit/CodeField';
 import { C } from '../../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
 import { changeTwoFactor, setUpTwoFactor, type TwoFactorSetup, twoFactorStatus } from './twoFactorApi';
 
 const DIGITS = 6;
@@ -113,14 +113,13 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
     <AuthPage onBack={navigation.goBack}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
       {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
-      <View style={styles.view}>{view()}</View>
+      <Form>{view()}</Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
   error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: 16 },
-  view: { gap: 16 },
   text: { fontSize: 15, lineHeight: 22, color: C.text },
   codes: { fontSize: 18, lineHeight: 28, color: C.text },
   qr: { alignItems: 'center' },

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { currentScreen, openScreen } from '../../../../test/app';
+import { currentScreen, openApp } from '../../../../test/app';
 import { server } from '../../../../test/server';
 import { signIn } from '../../../../test/signIn';
 
@@ -20,7 +20,7 @@ test.each([
   ['an answer without a post', { status: 200, body: {} }],
 ])('%s leads back', async (_case, answer) => {
   answerNext(answer);
-  await openScreen('PostDetail', { postId });
+  await openApp('PostDetail', { postId });
   expect(await screen.findByText("This content isn't available")).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Go back' }));
   await expect.poll(currentScreen).not.toBe('PostDetail');
@@ -28,7 +28,7 @@ test.each([
 
 test('a post that could not be loaded can be asked for again, and hidden', async () => {
   answerNext({ status: 500 });
-  await openScreen('PostDetail', { postId });
+  await openApp('PostDetail', { postId });
   fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
   expect(await screen.findByText(caption)).toBeTruthy();
 
