@@ -74,7 +74,7 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   );
 
   return (
-    <AuthPage footer={footer} onHeight={(height) => setLow(height < 440)}>
+    <AuthPage footer={footer} onHeight={(height) => setLow(height < 500)}>
       <View style={styles.language}><LanguageButton /></View>
       <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
       {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (

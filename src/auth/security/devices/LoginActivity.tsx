@@ -57,9 +57,9 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
           <Button title="Retry" variant="outline" onPress={() => void refetch()} />
         </View>
       ) : null}
-      {isFetching && !activity ? <ActivityIndicator style={styles.loading} color={C.blue} /> : null}
 
       <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
+      {isFetching && !activity ? <ActivityIndicator style={styles.loading} color={C.blue} /> : null}
       {activity?.devices.map((device) => (
         <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} busy={signingOut.busy} onSignOut={signOut}>
           <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
