@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/i18n/t';
@@ -13,10 +13,16 @@ interface AuthPageProps extends PropsWithChildren {
   centered?: boolean;
   /** How high the part is that scrolls: little while the keyboard is open. */
   onHeight?: (height: number) => void;
+  /** What went wrong, as the top of the page says: whoever is further down is taken there. */
+  alarm?: string;
 }
 
-export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthPageProps) {
+export function AuthPage({ children, onBack, footer, centered, onHeight, alarm }: AuthPageProps) {
   const insets = useSafeAreaInsets();
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (alarm) scroll.current?.scrollTo({ y: 0 });
+  }, [alarm]);
   return (
     <AboveKeyboard style={styles.ground}>
       <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
@@ -26,6 +32,7 @@ export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthP
           </Pressable>
         ) : null}
         <ScrollView
+          ref={scroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}

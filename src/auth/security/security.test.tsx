@@ -121,7 +121,7 @@ test('an account is left with its password, and only with the right one', async 
 
   await type('Enter your password', 'wrong');
   await leave();
-  await screen.findByText('That password is not right');
+  await screen.findByText('The password you entered is incorrect.');
   expect(await storage.get('token')).toBeTruthy();
 
   await type('Enter your password', PASSWORD);

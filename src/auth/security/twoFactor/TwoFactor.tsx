@@ -110,7 +110,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   }
 
   return (
-    <AuthPage onBack={navigation.goBack}>
+    <AuthPage onBack={navigation.goBack} alarm={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
       {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
       <Form>{view()}</Form>
