@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: '#ffffff', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#CED0D4' },
   row: { flexDirection: 'row', height: DODOVU_FOOTER_HEIGHT },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { fontSize: 10, color: '#65676B' },
+  // On the smallest phones a long word needs a little of its neighbours' room.
+  label: { fontSize: 10, color: '#65676B', marginHorizontal: -4 },
   active: { color: '#1877F2', fontWeight: '600' },
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   panel: {

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { useAction } from '#/core/useAction';
 import { QrCode } from '#/ui/QrCode';
+import { Spinner } from '#/ui/Spinner';
 import { failureText } from '../../kit/ask';
 import { AuthPage } from '../../kit/AuthPage';
 import { CodeField } from '../../kit/CodeField';
@@ -58,7 +59,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   const codeField = <CodeField label="Authenticator code" digits={DIGITS} value={code} onCode={setCode} onSubmitEditing={setup && enable} />;
 
   function view() {
-    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <ActivityIndicator color={C.blue} />;
+    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <Spinner color={C.blue} />;
     if (recoveryCodes.length) {
       return (
         <>
