@@ -50,7 +50,8 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: C.page },
   // On a tablet or in a window the page keeps the width of a phone.
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
-  back: { alignSelf: 'flex-start', marginTop: 12, marginBottom: 4 },
+  // Where the other screens have theirs.
+  back: { alignSelf: 'flex-start', marginTop: 14, marginBottom: 4, marginStart: -4 },
   content: { flexGrow: 1, paddingVertical: 12 },
   footer: { gap: 12, paddingTop: 12 },
 });
