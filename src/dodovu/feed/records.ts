@@ -27,6 +27,10 @@ export interface FeedContext {
   [field: string]: unknown;
 }
 
+/** Some addresses send a number, others the list of what is counted. */
+type Count = number | unknown[];
+export const countOf = (value: Count | undefined) => (Array.isArray(value) ? value.length : (value ?? 0));
+
 /** A post, reel or story, wherever it comes from. Only the feed's own pages are sure to carry every field. */
 export interface DodovuPost {
   _id: string;
@@ -43,9 +47,9 @@ export interface DodovuPost {
   userInfo?: { userid?: string; name?: string; image?: string | null; verifiedBadge?: boolean; accountType?: string };
   /** When it was published. */
   xtime?: string | null;
-  likes?: number | unknown[];
-  comments?: number | unknown[];
-  shares?: number | unknown[];
+  likes?: Count;
+  comments?: Count;
+  shares?: Count;
   views?: number;
   reactions?: PostReactions;
   liked?: boolean;
