@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { rowsOf } from '#/core/net/rowsOf';
 import type { FollowState, PostReactions } from '#/core/session/interactions';
 
 /** Somebody named in a post or a comment. */
@@ -83,6 +85,34 @@ export interface DodovuPost {
   sharepost?: { originalPost?: DodovuPost }[];
   _feed?: FeedContext | null;
 }
+
+/** What is null, or of an unexpected kind, counts as missing: the rest of the post is still worth showing. */
+const maybe = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
+const text = maybe(v.string());
+const count = maybe(v.union([v.number(), v.array(v.unknown())]));
+const people = rowsOf(v.looseObject({ _id: v.string(), name: v.fallback(v.string(), ''), image: text, handle: text }));
+
+/** Reads a post as every address but the ranked feeds sends it. What isn't listed stays as it came. */
+export const Post = v.looseObject({
+  _id: v.string(),
+  videoTitle: text,
+  caption: text,
+  language: text,
+  videoUrl: maybe(v.union([v.string(), v.array(v.nullable(v.string()))])),
+  media: rowsOf(v.looseObject({})),
+  userInfo: maybe(v.looseObject({ userid: text, name: text, image: text })),
+  likes: count,
+  comments: count,
+  shares: count,
+  reactions: maybe(v.object({ total: v.number(), counts: v.fallback(v.record(v.string(), v.number()), {}), myReaction: v.fallback(v.nullable(v.string()), null) })),
+  feeling: maybe(v.looseObject({ label: text, emoji: text })),
+  taggedUsers: people,
+  mentionedUsers: people,
+  place: maybe(v.looseObject({ name: text })),
+  location: text,
+  xbackgroundcolor: maybe(v.union([v.string(), v.array(v.string())])),
+  sharepost: rowsOf(v.looseObject({ originalPost: maybe(v.lazy((): v.GenericSchema<unknown, DodovuPost> => Post)) })),
+}) as v.GenericSchema<unknown, DodovuPost>;
 
 /** One author's current stories. */
 export interface StoryRing {
