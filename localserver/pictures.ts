@@ -25,7 +25,7 @@ export const pictures = {
 
 /** The clips, with width, height and seconds. Each has a picture of its first moments beside it. */
 export const clips = {
-  'dune-wind': [540, 960, 6], waves: [540, 960, 6], 'night-fireworks': [540, 960, 7], campfire: [540, 960, 5], jellyfish: [540, 960, 7],
+  'dune-wind': [540, 960, 5], waves: [540, 960, 6], 'night-fireworks': [540, 960, 5], campfire: [540, 960, 5], jellyfish: [540, 960, 7],
   rain: [540, 960, 5], 'ginger-cat': [540, 960, 6], 'balloon-ride': [540, 960, 7], 'free-kick': [960, 540, 4], 'karak-steam': [540, 676, 6],
   'night-drive': [960, 540, 6], 'sky-lanterns': [960, 540, 8],
 } satisfies Record<string, [number, number, number]>;

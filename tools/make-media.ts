@@ -45,7 +45,8 @@ async function drawPicture(page: Page, name: Picture) {
 async function drawClip(page: Page, name: Clip) {
   const [width, height, seconds] = clips[name];
   const [code, sound] = films[name];
-  const draw = await film(page, { code, width, height, samples: 2 });
+  // Flat scenes have smooth edges of their own.
+  const draw = await film(page, { code, width, height, samples: code.includes('march(') ? 2 : 1 });
   writeFileSync(resolve(folder, `clips/${name}.jpg`), await draw(1, 0.8));
   const encoder = spawn('ffmpeg', [
     '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=.3,afade=t=out:st=${seconds - 0.5}:d=.5`, '-t', String(seconds),

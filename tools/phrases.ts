@@ -15,6 +15,9 @@ const known = new Map<string, { file: string; row: string[] }>();
 
 const places = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort().join(' ');
 
+/** Arabic may give the forms of a count: "منشوران | {{n}} منشورات | {{n}} منشورًا | {{n}} منشور". The one for two needs no number. */
+const formsOf = (text: string) => text.split(' | ').map((form, index, forms) => (forms.length > 1 && index === 0 && !form.includes('{{n}}') ? `${form}{{n}}` : form));
+
 function faultOf(row: string[]) {
   const [english] = row;
   if (row.length !== languages.length + 1) return 'needs English, Arabic, Hindi and Bengali';
@@ -22,7 +25,7 @@ function faultOf(row: string[]) {
   if (row.some((text) => text !== text.trim())) return 'begins or ends with a space';
   if (english.length < 2 || !/[a-z]/i.test(english) || english.includes('\n')) return 'would never be found: it takes two characters, one of them a letter, on one line';
   if (new Set(places(english).split(' ')).size !== places(english).split(' ').length) return 'names a place twice';
-  if (row.some((text) => places(text) !== places(english))) return 'has other {{places}} in a translation';
+  if (row.flatMap(formsOf).some((text) => places(text) !== places(english))) return 'has other {{places}} in a translation';
 }
 
 // The common words come first: they settle what two rooms translate differently.

@@ -2,12 +2,12 @@ import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { direct } from '#/core/net/direct';
-import { logFailure, serverMessage } from '#/core/net/errors';
-import { HttpError, isDropped, isGood } from '#/core/net/http';
+import { logFailure } from '#/core/net/errors';
+import { isGood } from '#/core/net/http';
 import { unregisterPushToken } from '#/core/push/unregisterPushToken';
 import { SessionUser, storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
-import { CHECK_CONNECTION } from './kit/ask';
+import { failureText } from './kit/ask';
 import { SessionReply, storeSession } from './storeSession';
 
 /** Each way in sets only its own fields. */
@@ -40,13 +40,6 @@ const said = (data: unknown) => {
   const message = (data as { message?: unknown } | null)?.message;
   return typeof message === 'string' ? message : '';
 };
-
-/** What the server said of a failure. Empty when it said nothing: the screens have words of their own for that. */
-function failureText(error: unknown) {
-  if (error instanceof HttpError) return error.status ? serverMessage(error, '') : CHECK_CONNECTION;
-  if (isDropped(error)) return '';
-  return error instanceof Error ? error.message : '';
-}
 
 async function ask(args: LoginArgs): Promise<{ data: unknown } | { failure: LoginFailure }> {
   const { email, password, challengeToken, code, idToken, linkCode } = args;
@@ -84,7 +77,7 @@ export const loginUser = createAsyncThunk<LoginReply, LoginArgs, { rejectValue: 
       await storeSession(session.output, args.email);
       return reply;
     } catch (error) {
-      return rejectWithValue({ message: failureText(error) });
+      return rejectWithValue({ message: failureText(error, '') });
     }
   },
 );
@@ -102,7 +95,7 @@ export const chekEmailaddress = createAsyncThunk<{ message?: string }, { email: 
       await storage.set('regtype', 'email');
       return data as { message?: string };
     } catch (error) {
-      return rejectWithValue({ message: failureText(error) });
+      return rejectWithValue({ message: failureText(error, '') });
     }
   },
 );
@@ -133,7 +126,7 @@ export const profileUserupdate = createAsyncThunk<unknown, ProfileUpdate, { reje
       return data;
     } catch (error) {
       logFailure('Profile update error:', error);
-      return rejectWithValue(failureText(error) || 'Network error');
+      return rejectWithValue(failureText(error, '') || 'Network error');
     }
   },
 );
@@ -185,7 +178,7 @@ export const authSlice = createSlice({
         state.loading = false;
         state.error = null;
         const session = v.safeParse(SessionReply, payload);
-        if (payload.twoFactorRequired || !session.success) return;
+        if (!session.success || (payload.twoFactorRequired && payload.challengeToken)) return;
         state.user = session.output.usersdata;
         state.token = session.output.token;
         state.message = payload.message ?? null;

@@ -40,6 +40,7 @@ export interface PagedListState<Row> {
   /** Loads the next page, if there is one and none is on its way. After a failure only `retry` does. */
   more: () => void;
   loadingMore: boolean;
+  /** What was asked for last didn't come, be it the next page or a new first one: the rows stay. */
   moreFailed: boolean;
   retry: () => void;
   ended: boolean;
@@ -106,6 +107,7 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
     setMoreState('idle');
     return query.refetch().then(() => setRefreshing(false));
   };
+  const refreshFailed = query.isRefetchError && !query.isFetching;
 
   return {
     rows: loaded?.rows ?? [],
@@ -114,10 +116,10 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
     loadedAt: query.dataUpdatedAt,
     refreshing,
     refresh,
-    more: () => moreState === 'idle' && next(),
+    more: () => moreState === 'idle' && !refreshFailed && next(),
     loadingMore: moreState === 'loading',
-    moreFailed: moreState === 'failed',
-    retry: () => (loaded ? next() : void refresh()),
+    moreFailed: moreState === 'failed' || refreshFailed,
+    retry: () => (loaded && !refreshFailed ? next() : void refresh()),
     ended: loaded !== undefined && loaded.next === undefined,
     change: (rows) => update((now) => ({ ...now, rows: rows(now.rows) })),
   };

@@ -9,7 +9,7 @@ import { direction } from '#/platform/direction';
 import { CHOSEN, loadLanguage, restoreLanguage, takeNewPack } from './language';
 import { languageOf } from './languages';
 import { ensurePack, refreshPacks } from './packs';
-import { getLanguage, tr } from './t';
+import { getLanguage } from './t';
 import { restartToTurn, turnAtStart, turnsLayout } from './turnLayout';
 
 const LONGEST_WAIT = 1000;
@@ -68,8 +68,5 @@ export function TranslationProvider({ children }: PropsWithChildren) {
 
 /** The language that is shown, and how to change it. `isRTL` is the direction that the app is laid out in. */
 export const useLanguage = () => ({ language: useShown((shown) => shown.language), isRTL: direction.isRTL, setLanguage });
-
-/** The same, for what asks for its translations itself. */
-export const useTranslation = () => ({ ...useLanguage(), translate: async (_id: string, english: string) => tr(english) });
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -5,7 +5,7 @@ import { languageOf } from './languages';
 const files: Record<string, () => Promise<unknown>> = {
   af: () => import('dayjs/locale/af'),
   am: () => import('dayjs/locale/am'),
-  ar: () => import('dayjs/locale/ar'),
+  ar: () => import('./arabicDates'),
   az: () => import('dayjs/locale/az'),
   bg: () => import('dayjs/locale/bg'),
   bn: () => import('dayjs/locale/bn'),

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { MEDIA_URL } from '#/core/config';
 import { isGood, send } from '#/core/net/http';
 import { storage } from '#/core/storage';
+import { LANGUAGES, languageOf } from './languages';
 import { getLanguage } from './t';
 
 // Translations that come after the app was built: whole languages, and corrections of those that are part of it.
@@ -11,7 +12,6 @@ const PackManifest = v.object({ packs: v.record(v.string(), v.unknown()) });
 type PackManifest = v.InferOutput<typeof PackManifest>;
 const Entry = v.object({ path: v.pipe(v.string(), v.minLength(1)), version: v.pipe(v.number(), v.finite()) });
 
-const corrected = ['ar', 'hi', 'bn'];
 const MANIFEST_LIFE = 60_000;
 const TIMEOUT = 30_000;
 
@@ -52,7 +52,7 @@ async function updatePack(code: string, manifest: PackManifest): Promise<'new' |
 
 /** Whether the language has a dictionary on this phone; its pack is fetched when it takes one. */
 export async function ensurePack(code: string) {
-  if (code === 'en' || corrected.includes(code)) return true;
+  if (languageOf(code)?.builtIn) return true;
   try {
     return (await updatePack(code, await fetchManifest())) !== 'none';
   } catch {
@@ -64,8 +64,9 @@ export async function ensurePack(code: string) {
 export async function refreshPacks(onNew: (code: string) => void) {
   const manifest = await fetchManifest().catch(() => undefined);
   if (!manifest) return;
-  for (const code of new Set([...corrected, getLanguage()])) {
-    const outcome = code === 'en' ? 'none' : await updatePack(code, manifest).catch(() => 'none');
+  for (const { code, builtIn } of LANGUAGES) {
+    if (code === 'en' || !(builtIn || code === getLanguage())) continue;
+    const outcome = await updatePack(code, manifest).catch(() => 'none');
     if (outcome === 'new' && code === getLanguage()) onNew(code);
   }
 }

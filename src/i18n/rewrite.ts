@@ -19,7 +19,7 @@ const pointing = new RegExp(`^(ios-|md-)?(${[
   'send', 'share-outline', 'share-social-outline', 'reply', 'log-out', 'exit-outline', 'open-outline',
 ].join('|')})(-outline|-sharp|-circle|-circle-outline)?$`);
 
-export function translateChildren(children: unknown): unknown {
+function translateChildren(children: unknown): unknown {
   if (typeof children === 'string') return tr(children);
   if (!Array.isArray(children)) return children;
   const translated = children.map((child) => (typeof child === 'string' ? tr(child) : child));
@@ -27,7 +27,7 @@ export function translateChildren(children: unknown): unknown {
 }
 
 /** Of a screen: what the phone's own header shows never becomes a text element. */
-export function translateOptions(options: Record<string, unknown>) {
+function translateOptions(options: Record<string, unknown>) {
   let changed = options;
   for (const name of ['title', 'headerTitle', 'tabBarLabel', 'headerBackTitle']) {
     const english = options[name];

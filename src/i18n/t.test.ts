@@ -6,7 +6,9 @@ const phrases = {
   save: 'احفظ',
   Delete: 'حذف',
   'Are you sure?': 'هل أنت متأكد؟',
-  '{{n}} likes': '{{n}} إعجاب',
+  '{{n}} likes': 'إعجابان | {{n}} إعجابات | {{n}} إعجابًا | {{n}} إعجاب',
+  '{{n}} views': 'مشاهدتان | {{n}} مشاهدات | {{n}} مشاهدة',
+  and: 'و',
   '{{name}} liked your post': 'أعجب منشورك {{name}}',
   '{{name}} liked your post in {{group}}': 'في {{group}}، أعجب منشورك {{name}}',
   '{{name}} (admin)': '{{name}} (مشرف)',
@@ -15,6 +17,9 @@ const phrases = {
 };
 
 beforeEach(() => setActiveLanguage('ar', phrases));
+
+/** Without the invisible signs around names in another script. */
+const seen = (text: string) => text.replace(/[\u2068\u2069]/g, '');
 
 test.each([
   ['Save', 'حفظ'],
@@ -28,8 +33,15 @@ test.each([
   ['Delete??', 'حذف??'],
   ['Delete .', 'Delete .'],
   ['Are you sure?', 'هل أنت متأكد؟'],
+  // Arabic writes it together with the next word.
+  [' and ', ' و'],
   // Numbers.
+  ['2 likes', 'إعجابان'],
+  ['10 likes', '10 إعجابات'],
+  ['11 likes', '11 إعجابًا'],
+  ['1,205 likes', '1,205 إعجابات'],
   ['1,200 likes', '1,200 إعجاب'],
+  ['100 views', '100 مشاهدة'],
   ['1.2K likes', '\u200f1.2K إعجاب'],
   ['-3 likes', '-3 likes'],
   ['many likes', 'many likes'],
@@ -49,19 +61,21 @@ test.each([
   ['مرحبا', 'مرحبا'],
   ['Unknown', 'Unknown'],
 ])('%j in Arabic is %j, the first time and later', (english, arabic) => {
-  expect([tr(english), tr(english)]).toEqual([arabic, arabic]);
+  expect([seen(tr(english)), seen(tr(english))]).toEqual([arabic, arabic]);
 });
 
 test('values are filled in as they are', () => {
-  expect(t('{{name}} liked your post', { name: 'Delete' })).toBe('أعجب منشورك Delete');
-  expect(t('{{name}} liked your post', { name: '$& {{name}}' })).toBe('أعجب منشورك $& {{name}}');
-  expect(t('{{n}} new of {{total}}', { n: 0 })).toBe('\u200f0 new of {{total}}');
+  expect(t('{{name}} liked your post', { name: 'Delete' })).toBe('أعجب منشورك \u2068Delete\u2069');
+  expect(t('{{name}} liked your post', { name: '$& {{name}}' })).toBe('أعجب منشورك \u2068$& {{name}}\u2069');
+  expect(t('{{name}} liked your post', { name: 'عمر' })).toBe('أعجب منشورك عمر');
+  expect(t('{{n}} new of {{total}}', { n: 0 })).toMatch(/^0 new of /);
+  expect(t('{{n}} likes', { n: 3 })).toBe('3 إعجابات');
 });
 
 test('a name in another script leaves the direction of the sentence as it is', () => {
-  expect(t('{{who}} joined', { who: 'Omar' })).toBe('\u200fOmar انضم');
+  expect(t('{{who}} joined', { who: 'Omar' })).toBe('\u200f\u2068Omar\u2069 انضم');
   setActiveLanguage('en');
-  expect(t('{{who}} joined', { who: 'عمر' })).toBe('\u200eعمر joined');
+  expect(t('{{who}} joined', { who: 'عمر' })).toBe('\u200e\u2068عمر\u2069 joined');
   expect(t('{{who}} joined', { who: 'Omar' })).toBe('Omar joined');
 });
 

@@ -1,4 +1,5 @@
 import { USE_LOCAL_SERVER } from '#/core/config';
+import { countForm } from './countForm';
 import { languageOf } from './languages';
 
 /** English text to translation. A text with `{{places}}` stands for all texts that have something in those places. */
@@ -74,15 +75,24 @@ function templateOf(english: string, translation: string): Template {
   };
 }
 
-const fill = (text: string, values: Record<string, string | number>) =>
-  text.replace(/\{\{(\w+)\}\}/g, (place, name: string) => String(values[name] ?? place));
-
 const wordOf = (text: string) => phrases.get(text) ?? lowerCase.get(text.toLowerCase());
 
-/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
-function aligned(text: string) {
+/** Whether a text begins in a script that runs against the line. */
+function runsAgainst(text: string, fromRight: boolean) {
   const letter = /\p{L}/u.exec(text)?.[0];
-  return letter === undefined || rightToLeft.test(letter) === isRTL ? text : (isRTL ? '\u200f' : '\u200e') + text;
+  return letter !== undefined && rightToLeft.test(letter) !== fromRight;
+}
+
+/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
+const aligned = (text: string, fromRight = isRTL) => (runsAgainst(text, fromRight) ? (fromRight ? '\u200f' : '\u200e') + text : text);
+
+/** Set apart, a name in another script keeps its own signs in place: "Yes!" would become "!Yes". */
+const apart = (value: string) => (runsAgainst(value, isRTL) ? `\u2068${value}\u2069` : value);
+
+/** An Arabic text may hold the forms of a count, with " | " between them. */
+function fill(text: string, values: Record<string, string | number>) {
+  const form = language === 'ar' && text.includes(' | ') ? countForm(text.split(' | '), values.n) : text;
+  return form.replace(/\{\{(\w+)\}\}/g, (place, name: string) => apart(String(values[name] ?? place)));
 }
 
 function byTemplate(text: string) {
@@ -112,7 +122,9 @@ function lookUp(text: string) {
     return text;
   }
   const start = text.length - text.trimStart().length;
-  return text.slice(0, start) + aligned(translation) + text.slice(start + core.length);
+  // Arabic writes "and" together with the next word.
+  const end = language === 'ar' && translation === 'و' ? '' : text.slice(start + core.length);
+  return text.slice(0, start) + aligned(translation) + end;
 }
 
 function noteMissing(text: string) {
@@ -137,6 +149,8 @@ export function tr(text: string): string {
  */
 export function t(text: string, values?: Record<string, string | number>): string {
   if (!values) return tr(text);
-  if (language !== 'en' && !phrases.has(text)) noteMissing(text);
-  return aligned(fill(phrases.get(text) ?? text, values));
+  const translation = phrases.get(text);
+  if (translation !== undefined) return aligned(fill(translation, values));
+  if (language !== 'en') noteMissing(text);
+  return aligned(fill(text, values), false);
 }

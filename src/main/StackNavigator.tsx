@@ -2,12 +2,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { resetToHome } from '#/core/navigation/navigationRef';
 import { withDodovuFooter } from '#/shell/DodovuBar';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { ScreenHeader } from '#/ui/ScreenHeader';
 import { routes } from './rooms';
 import { screenFile } from './screenFile';
 
-const screens = routes.map(({ name, screen, bar, options }) => {
+const screens = routes.map(({ name, screen, bar, id, options }) => {
   const component = screenFile(screen);
-  return { name, options, component: bar ? withDodovuFooter(component) : component };
+  const getId = id === undefined ? undefined : ({ params }: { params?: object }) => (params as Record<string, string> | undefined)?.[id];
+  return { name, options, getId, component: bar ? withDodovuFooter(component) : component };
 });
 
 const Stack = createNativeStackNavigator();
@@ -17,7 +19,10 @@ export function StackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="FirstScreen"
-      screenOptions={{ headerShown: false, headerTitleStyle: { fontSize: 17, fontWeight: '700' } }}
+      screenOptions={{
+        headerShown: false,
+        header: ({ options, route }) => <ScreenHeader title={options.title ?? route.name} titleStyle={options.headerTitleStyle} />,
+      }}
       screenLayout={({ children, navigation }) => {
         const onBack = () => {
           if (!navigation.canGoBack()) return false;
@@ -27,8 +32,8 @@ export function StackNavigator() {
         return <ErrorBoundary onBack={onBack} onHome={resetToHome}>{children}</ErrorBoundary>;
       }}
     >
-      {screens.map(({ name, component, options }) => (
-        <Stack.Screen key={name} name={name} component={component} options={options} />
+      {screens.map(({ name, component, getId, options }) => (
+        <Stack.Screen key={name} name={name} component={component} getId={getId} options={options} />
       ))}
     </Stack.Navigator>
   );

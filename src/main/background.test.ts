@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { cancelCallNotification } from '#/core/notifications/display';
 import { pressNotification } from '#/core/notifications/press';
 import { receivePushInBackground } from '#/core/notifications/receivePush';
+import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { localNotifications } from '#/platform/localNotifications';
 import { ring } from '../../localserver/messaging';
@@ -45,9 +45,11 @@ test.each([
   await localNotifications.cancel('m');
 });
 
-test('a signed-out phone rings for nobody', async () => {
+test('a signed-out phone shows nothing any more, and rings for nobody', async () => {
+  await receivePushInBackground({ messageId: 'm', data: { title: 'Omar', body: 'Just between us' } });
   await storage.remove('userdata');
+  notifySessionChanged();
+  await expect.poll(localNotifications.shown).toEqual([]);
   await receivePushInBackground({ data: { type: 'call_incoming', callId: 'c' } });
   expect(await localNotifications.shown()).toEqual([]);
-  await cancelCallNotification('c');
 });

@@ -80,6 +80,8 @@ export const localNotifications = {
   },
 
   cancel: (id: string) => notifee.cancelNotification(id),
+  /** Takes away all of the app's, those that the phone's system showed for it included. */
+  clear: () => notifee.cancelAllNotifications(),
   /** What those carry that are on the phone now. */
   shown: async (): Promise<Press['data'][]> => (await notifee.getDisplayedNotifications()).map(({ notification }) => notification.data ?? {}),
 

@@ -15,6 +15,7 @@ export const localNotifications: typeof phone.localNotifications = {
     if (notification.call) setTimeout(remove, notification.call.time, notification.id);
   },
   cancel: async (id) => remove(id),
+  clear: async () => useShown.setState({ shown: [] }),
   shown: async () => useShown.getState().shown.map(({ data }) => data),
   onPress(listener) {
     listeners.add(listener);

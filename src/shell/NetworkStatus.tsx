@@ -11,6 +11,9 @@ import { FallbackScreen } from '#/ui/FallbackScreen';
 const OFFLINE_AFTER = 1500;
 const BACK_ONLINE_FOR = 2500;
 const FAILURES = 3;
+const PICTURE_AFTER = 2000;
+
+const loadPicture = () => import('#/ui/fallback/Art').catch(() => undefined);
 
 /** What isn't known yet counts as there. */
 const isOffline = ({ isConnected, isInternetReachable }: Reachability) => isConnected === false || isInternetReachable === false;
@@ -77,6 +80,12 @@ export function NetworkStatus({ onHome }: { onHome: () => void }) {
   useEffect(() => {
     installGlobalHandler();
     return listen(APP_CRASH, () => setCrashed(true));
+  }, []);
+
+  useEffect(() => {
+    // Without network a browser couldn't get the picture of the offline page any more.
+    const timer = setTimeout(loadPicture, PICTURE_AFTER);
+    return () => clearTimeout(timer);
   }, []);
 
   const leave = () => {

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from './form/Button';
 
@@ -11,12 +11,13 @@ interface EmptyStateProps {
   action?: string;
   onAction?: () => void;
   busy?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** In place of rows: that there are none, or that they couldn't be loaded. */
-export function EmptyState({ icon, title, message, action, onAction, busy }: EmptyStateProps) {
+export function EmptyState({ icon, title, message, action, onAction, busy, style }: EmptyStateProps) {
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, style]}>
       <View style={styles.disc}><Ionicons name={icon} size={34} color={D.textTertiary} /></View>
       <Text style={styles.title}>{title}</Text>
       {message ? <Text style={styles.message}>{message}</Text> : null}
@@ -27,7 +28,7 @@ export function EmptyState({ icon, title, message, action, onAction, busy }: Emp
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 48 },
-  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page, marginBottom: 16 },
+  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill, marginBottom: 16 },
   title: { ...D.font.title, textAlign: 'center' },
   message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
   action: { marginTop: 20, minWidth: 140 },

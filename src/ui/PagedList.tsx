@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, type FlatListProps, RefreshControl, StyleS
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from './EmptyState';
+import { Spinner } from './Spinner';
 
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'> {
   list: PagedListState<Row>;
@@ -16,7 +17,7 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndRe
 /** The rows of `usePagedList` with the faces that every list has: loading, nothing there, failed, and more to come. */
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
   const faces = {
-    loading: loading ?? <ActivityIndicator style={styles.loading} color={D.primary} />,
+    loading: loading ?? <Spinner style={styles.loading} />,
     failed: <EmptyState icon="cloud-offline-outline" title={failed} message="Check your connection and try again." action="Try again" onAction={list.retry} busy={list.refreshing} />,
     ready: empty,
   };
@@ -31,9 +32,14 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} colors={[D.primary]} tintColor={D.primary} />}
       ListEmptyComponent={faces[list.status]}
       // Always of one height: a footer that grows would report the end of the list again.
-      ListFooterComponent={list.rows.length > 0 && !list.ended ? (
+      ListFooterComponent={list.rows.length > 0 && (list.moreFailed || !list.ended) ? (
         <View style={styles.footer}>
-          {list.moreFailed ? <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text> : null}
+          {list.moreFailed ? (
+            <>
+              <Text numberOfLines={1} style={styles.failed}>{failed}</Text>
+              <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text>
+            </>
+          ) : null}
           {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
         </View>
       ) : null}
@@ -43,6 +49,7 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
 
 const styles = StyleSheet.create({
   loading: { flexGrow: 1, padding: 40 },
-  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
-  retry: { ...D.font.action, color: D.primary, padding: 12 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  failed: { ...D.font.meta },
+  retry: { ...D.font.action, color: D.primary, paddingVertical: 8, paddingHorizontal: 12 },
 });

@@ -58,6 +58,8 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row', alignItems: 'center', gap: 10, maxWidth: 460, minHeight: 48, paddingVertical: 10, paddingHorizontal: 14,
     borderRadius: 12, backgroundColor: D.surface, boxShadow: '0 4px 16px rgba(0,0,0,0.18)',
+    // By night no shadow tells it from what lies beneath.
+    borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline,
   },
   texts: { flexShrink: 1 },
   title: { fontSize: 14, fontWeight: '600', color: D.text },

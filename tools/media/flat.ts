@@ -1,5 +1,5 @@
 import { solid } from './solid';
-import { cafe, plain, soft, wood } from './table';
+import { cafe, soft, wood } from './table';
 
 const above = { ...soft, fog: 0, sun: 'vec3(-.95, 1., .45)', eye: 'vec3(0., 7.2, -1.9)', look: 'vec3(0., 0., .02)', zoom: '3.35' };
 

@@ -1,4 +1,4 @@
-import type { Clip, Picture } from '../../localserver/pictures';
+import type { Clip } from '../../localserver/pictures';
 import { built } from './built';
 import { catClips, cats } from './cats';
 import { city, cityClips } from './city';
@@ -10,7 +10,7 @@ import { table } from './table';
 import { things } from './things';
 
 /** The shader of every picture that isn't a drawn card. */
-export const scenes: Partial<Record<string, string>> & Partial<Record<Picture, string>> = {
+export const scenes: Partial<Record<string, string>> = {
   ...built, ...cats, ...city, ...desert, ...flat, ...nature, ...table, ...things,
 };
 

@@ -28,7 +28,7 @@ vec3 scene(vec2 at) {
     float t = march(o, d); if (bounceNo == 0) far = t;
     if (t > 1e2) { c += share * backdrop(d); break; }
     vec3 p = o + d * t; float id = part; vec3 n = facing(p, .0006 * (1. + t)); Skin s = skin(p, id, n); s.color = pow(s.color, vec3(${(light.depth ?? 1).toFixed(1)}));
-    float ao = openness(p, n), lit = dot(n, sunWay), dark = shadow(p + n * .006, sunWay);
+    float ao = openness(p, n), lit = dot(n, sunWay), dark = rays.x > 0. ? shadow(p + n * .006, sunWay) : 0.;
     vec3 h = normalize(sunWay - d); float a = max(s.rough * s.rough, .004), nh = max(dot(n, h), 0.), q = nh * nh * (a * a - 1.) + 1.;
     float gloss = a * a / (PI * q * q) / (4. * pow(max(dot(h, -d), .1), 2.) * (a + .5)), edge = pow(1. - max(dot(n, -d), 0.), 5.);
     vec3 base = mix(vec3(.04), s.color, s.metal), fresnel = base + (1. - base) * edge * (1. - s.rough), body = s.color * (1. - s.metal);

@@ -5,12 +5,12 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, LinkText, Logo } from '../kit/kit';
+import { Button, EmailField, Field, Form, LinkText, Logo } from '../kit/kit';
 import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
-import { googleSignInEnabled, googleToken } from './google';
+import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
 import { refusalText, useSignIn } from './useSignIn';
 
 export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
@@ -56,7 +56,9 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
 
   const withGoogle = () => run(async () => {
     const { idToken, failure } = await googleToken();
-    return idToken ? (await signIn({ idToken }))?.message : failure;
+    if (!idToken) return failure;
+    const refused = await signIn({ idToken });
+    return refused && (refused.message || GOOGLE_FAILED);
   });
 
   const type = (set: (text: string) => void) => (text: string) => {
@@ -65,28 +67,23 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   };
 
   const footer = (
-    <View style={styles.footer}>
+    <>
       <Button variant="outline" title="Create new account" onPress={() => navigation.navigate('StepOne')} />
       <Text notranslate style={styles.wordMark}>{Product_name}</Text>
-    </View>
+    </>
   );
 
   return (
-    <AuthPage footer={footer} onHeight={(height) => setLow(height < 440)}>
+    <AuthPage footer={footer} onHeight={(height) => setLow(height < 500)}>
       <View style={styles.language}><LanguageButton /></View>
       <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
       {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (
-        <View style={styles.fields}>
-          <Field
+        <Form>
+          <EmailField
             label="Email or mobile number"
             value={identifier}
             onChangeText={type(setIdentifier)}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="username"
-            returnKeyType="next"
-            submitBehavior="submit"
             onSubmitEditing={() => passwordField.current?.focus()}
           />
           <Field
@@ -98,12 +95,11 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             error={error}
             autoComplete="current-password"
             returnKeyType="go"
-            submitBehavior="submit"
             onSubmitEditing={logIn}
           />
           <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
           {googleSignInEnabled ? <Button variant="outline" icon="logo-google" title="Sign in with Google" disabled={busy} onPress={withGoogle} /> : null}
-        </View>
+        </Form>
       )}
       <View style={styles.links}>
         <LinkText
@@ -128,9 +124,7 @@ const styles = StyleSheet.create({
   logo: { marginVertical: 48 },
   // Leaves room for the fields above an open keyboard.
   lowLogo: { marginVertical: 12 },
-  fields: { gap: 12 },
   links: { gap: 12, marginTop: 16 },
   space: { flex: 1, minHeight: 24 },
-  footer: { gap: 12, paddingTop: 12 },
   wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },
 });

@@ -5,6 +5,8 @@ const webClientId = GOOGLE_WEB_CLIENT_ID.trim();
 
 export const googleSignInEnabled = webClientId !== '';
 
+export const GOOGLE_FAILED = 'Could not sign in with Google. Please try again.';
+
 const failures = {
   cancelled: 'Google sign-in was cancelled. You can try again when ready.',
   'outdated services': 'Please install or update Google Play services, then try again.',
@@ -19,6 +21,6 @@ export async function googleToken(): Promise<{ idToken?: string; failure?: strin
     if (failure) return { failure: failures[failure] };
     return idToken ? { idToken } : { failure: 'Google did not return a sign-in token. Please try again.' };
   } catch (error) {
-    return { failure: (error instanceof Error && error.message) || 'Could not sign in with Google. Please try again.' };
+    return { failure: (error instanceof Error && error.message) || GOOGLE_FAILED };
   }
 }

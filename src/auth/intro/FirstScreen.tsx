@@ -1,12 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HOME_RESET } from '#/core/navigation/home';
 import type { ScreenProps } from '#/core/navigation/route';
 import { logFailure } from '#/core/net/errors';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
+import { useAction } from '#/core/useAction';
+import { Spinner } from '#/ui/Spinner';
 import { C } from '../kit/colors';
 
 const AUTH_RESET = { index: 0, routes: [{ name: 'AuthScreen' as const }] };
@@ -39,13 +41,14 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
     };
   });
 
-  const finish = async () => {
+  // The button stands where "Next" was: whoever presses fast presses it twice.
+  const { run: finish } = useAction(async () => {
     await storage.set('INTRO_SEEN', 'true').catch((error) => logFailure('Error storing the intro:', error));
     void requestAllPermissions();
     navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
-  };
+  });
 
-  return Intro ? <Intro onDone={finish} /> : <ActivityIndicator size="large" color={C.blue} style={styles.deciding} />;
+  return Intro ? <Intro onDone={finish} /> : <Spinner size="large" color={C.blue} style={styles.deciding} />;
 }
 
 const styles = StyleSheet.create({

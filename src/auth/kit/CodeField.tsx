@@ -8,21 +8,20 @@ interface CodeFieldProps extends Omit<ComponentProps<typeof Field>, 'value' | 'o
   digits: number;
   onCode: (code: string) => void;
   /** Gets the code as soon as its last digit is there, however it came. */
-  onFull: (code: string) => void;
+  onFull?: (code: string) => void;
 }
 
-/** For a code that was sent: takes "123-456" as well, typed, pasted or filled in by the phone. */
+/** For a code of digits: takes "123-456" as well, typed, pasted or filled in by the phone. */
 export const CodeField = ({ digits, onCode, onFull, ...field }: CodeFieldProps) => (
   <Field
     {...field}
     keyboardType="number-pad"
     autoComplete="one-time-code"
-    submitBehavior="submit"
     style={[styles.code, { letterSpacing: digits > 4 ? 6 : 8 }]}
     onChangeText={(text) => {
       const code = plainDigits(text).slice(0, digits);
       onCode(code);
-      if (code.length === digits) onFull(code);
+      if (code.length === digits) onFull?.(code);
     }}
   />
 );

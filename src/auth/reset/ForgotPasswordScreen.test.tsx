@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
 import { server } from '../../../test/server';
 
@@ -7,10 +8,15 @@ afterEach(freshPhone);
 
 test('a forgotten password is replaced, after a wrong code too', async () => {
   const { world } = server;
-  await openApp('ForgotPasswordScreen', { email: 'layla@plendi.example' });
+  await openApp('AuthScreen', { identifier: 'layla@plendi.example' });
+  await press('Forgot password?');
   await press('Continue');
   await type('Code', '000-000');
   await type('New password', 'another1');
+  // The phone's own back control leads to the step before, as the arrow does.
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText('Enter the code')).toBeTruthy();
+  await press('Continue');
   await press('Continue');
 
   expect(await screen.findByText('That code is not right. Check it and try again.')).toBeTruthy();

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -8,7 +8,8 @@ import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { CodeField } from '../kit/CodeField';
 import { C } from '../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { Button, EmailField, Field, Form, Heading, LinkText, Note } from '../kit/kit';
+import { useBackWithin } from '../kit/useBackWithin';
 import { useCountdown } from '../kit/useCountdown';
 
 const DIGITS = 6;
@@ -31,6 +32,9 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
     setError('');
     setStep(next);
   };
+  const back = () => (step === 'email' ? navigation.goBack() : go(step === 'password' ? 'code' : 'email'));
+  useBackWithin(step === 'code' || step === 'password', back);
+
   const type = (set: (typed: string) => void) => (typed: string) => {
     set(typed);
     setError('');
@@ -41,6 +45,8 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
     setError('');
     const { status, good, message, wait } = await ask('/apis/auth/password/forgot', { email });
     if (!good && status !== 429) return setError(messageFor(status, message));
+    // The code belongs to this address, whatever was typed meanwhile.
+    setText(email);
     // After "too soon" the code that was sent before still holds.
     if (good) setCode('');
     restart(good ? 60 : wait);
@@ -68,12 +74,12 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
 
   if (step === 'password') {
     return (
-      <AuthPage onBack={() => go('code')}>
+      <AuthPage onBack={back}>
         <Heading
           title="Create a new password"
           subtitle="Create a password with at least 8 characters, including a letter and a number. You'll use it to log in."
         />
-        <View style={styles.parts}>
+        <Form>
           <Field
             key="password"
             autoFocus
@@ -84,11 +90,10 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
             error={error}
             autoComplete="new-password"
             returnKeyType="done"
-            submitBehavior="submit"
             onSubmitEditing={reset}
           />
           <Button title="Continue" disabled={!goodPassword} loading={resetting} onPress={reset} />
-        </View>
+        </Form>
       </AuthPage>
     );
   }
@@ -96,9 +101,9 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
   if (step === 'code') {
     const full = code.length === DIGITS;
     return (
-      <AuthPage onBack={() => go('email')}>
+      <AuthPage onBack={back}>
         <Heading title="Enter the code" subtitle={t('If an account uses {{email}}, we sent it a 6-digit code. Enter it to continue.', { email })} />
-        <View style={styles.parts}>
+        <Form>
           <CodeField
             key="code"
             autoFocus
@@ -123,38 +128,31 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
               go('email');
             }}
           />
-        </View>
+        </Form>
       </AuthPage>
     );
   }
 
   return (
-    <AuthPage onBack={navigation.goBack}>
+    <AuthPage onBack={back}>
       <Heading title="Find your account" subtitle="Enter your email address." />
-      <View style={styles.parts}>
-        <Field
+      <Form>
+        <EmailField
           key="email"
           autoFocus
           label="Email"
           value={text}
           onChangeText={type(setText)}
           error={error}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={sendCode}
         />
         <Note>You may receive an email from us with a code to reset your password.</Note>
         <Button title="Continue" disabled={!email} loading={sending} onPress={sendCode} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: 12 },
   done: { alignSelf: 'center', marginBottom: 16 },
 });

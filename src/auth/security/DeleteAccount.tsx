@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { apiClient } from '#/core/net/apiClient';
 import { serverMessage } from '#/core/net/errors';
@@ -11,6 +11,7 @@ import { alert, toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { AboveKeyboard } from '#/ui/AboveKeyboard';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
 import { ScreenHeader } from '#/ui/ScreenHeader';
@@ -79,7 +80,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   return (
     <View style={styles.page}>
       <ScreenHeader title="Deactivate or delete" />
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AboveKeyboard>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <Text notranslate accessibilityRole="header" style={styles.title}>
             {user?.name ? t('{{name}}, what would you like to do?', { name: user.name }) : t('What would you like to do?')}
@@ -138,7 +139,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
           />
           <Button title="Keep my account" variant="plain" onPress={navigation.goBack} style={styles.keep} />
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }
@@ -154,7 +155,7 @@ interface ChoiceProps {
 
 function Choice({ icon, iconColor = D.text, title, subtitle, selected, onPress }: ChoiceProps) {
   return (
-    <Pressable role="radio" aria-checked={selected} aria-label={t(title)} onPress={onPress} style={[styles.choice, selected && styles.chosen]}>
+    <Pressable role="radio" aria-checked={selected} aria-label={`${t(title)}. ${t(subtitle)}`} onPress={onPress} style={[styles.choice, selected && styles.chosen]}>
       <Ionicons name={icon} size={26} color={iconColor} />
       <View style={styles.texts}>
         <Text style={D.font.name}>{title}</Text>

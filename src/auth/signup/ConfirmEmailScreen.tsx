@@ -21,7 +21,6 @@ export default function ConfirmEmailScreen({ navigation, route: { params } }: Sc
       subtitle={t('To confirm your account, enter the 6-digit code we sent to {{email}}.', { email })}
       digits={6}
       wait={Number(retryAfter) || 60}
-      onBack={navigation.goBack}
       send={['/apis/auth/email/send-code', { email }]}
       verify={verify}
       links={<LinkText title="Change email" color={C.blue} onPress={navigation.goBack} />}

@@ -31,7 +31,6 @@ export default function OtpScreen({ navigation, route: { params } }: ScreenProps
       subtitle={t('To confirm your account, enter the 4-digit code we sent to {{number}}.', { number: spaced(mobileno) })}
       digits={4}
       wait={Number(retryAfter) || 60}
-      onBack={navigation.goBack}
       send={['/apis/auth/mobile_register', { mobileno }]}
       verify={verify}
     />

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
@@ -7,7 +6,7 @@ import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '../kit/digits';
-import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { useMainField } from '../kit/useMainField';
 
@@ -23,6 +22,8 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
     if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
     setError('');
     const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
+    // Whoever went back meanwhile stays there.
+    if (!navigation.isFocused()) return;
     if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
     if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
     const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
@@ -33,13 +34,13 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
   return (
     <AuthPage
       onBack={navigation.goBack}
-      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.navigate('StepOne')} />}
+      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.popTo('StepOne')} />}
     >
       <Heading
         title="What's your mobile number?"
         subtitle="Enter the mobile number where you can be reached. We'll text you a code to confirm it's yours."
       />
-      <View style={styles.parts}>
+      <Form>
         <Field
           ref={field}
           label="Mobile number"
@@ -53,16 +54,11 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="next"
-          submitBehavior="submit"
           onSubmitEditing={next}
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>
         <Button title="Next" disabled={!number.trim()} loading={busy} onPress={next} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: 12 },
-});

@@ -19,10 +19,12 @@ async function giveDetails(name: string) {
   await type('Full name', `  ${name.replace(' ', '   ')} `);
   await press('Next');
   await arrive('StepFour');
-  await press('Birthday');
+  fireEvent.click(await screen.findByRole('button', { name: 'Birthday' }));
   await type("What's your birthday?", '1999-02-07');
   await press('Confirm');
-  expect(await screen.findByText('7 February 1999')).toBeTruthy();
+  expect(await screen.findByRole('button', { name: /: 7 February 1999$/ })).toBeTruthy();
+  // Whoever came by mobile number is signed in, and the access token runs out while they choose.
+  for (const session of world.sessions) session.renewals += 1;
   await press('Sign up');
   await arrive('YourInterestScreen');
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
@@ -62,6 +64,19 @@ test('somebody signs up with a mobile number', async () => {
   await arrive('StepTwo');
   await giveDetails('Saeed Omar');
   expect(await storage.get('username')).toBe('+971557654321');
+});
+
+test('whoever goes back before the server has answered stays there', async () => {
+  await openApp('AuthScreen');
+  await press('Create new account');
+  const path = '/apis/auth/email/send-code';
+  world.switches.push({ device: '', path, times: 1, delay: 300 });
+  await type('Email', 'hasty@plendi.example');
+  await press('Next');
+  await waitFor(() => expect(world.switches).toHaveLength(0));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(world.calls.at(-1)).toMatchObject({ path, status: 200 }));
+  await expect(waitFor(() => expect(currentScreen()).not.toBe('AuthScreen'), { timeout: 300 })).rejects.toThrow();
 });
 
 test('an address that has an account leads to its log-in', async () => {

@@ -1,3 +1,4 @@
+import { onUserChange } from '#/core/session/storedUser';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { localNotifications } from '#/platform/localNotifications';
@@ -62,3 +63,6 @@ export async function showIncomingCall(data: PushData) {
 export async function cancelCallNotification(callId?: string) {
   if (callId) await localNotifications.cancel(callNotificationId(callId)).catch(() => undefined);
 }
+
+// The next user of the phone doesn't read what was shown to this one.
+onUserChange(() => void localNotifications.clear().catch(() => undefined));

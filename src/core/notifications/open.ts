@@ -91,7 +91,8 @@ async function openStory(postId: string, actor: Occasion['actor']) {
     if (!post || (post.expiresAt && new Date(post.expiresAt).getTime() <= Date.now())) {
       return alert('Story unavailable', 'This story has expired or was removed.');
     }
-    show({ name: 'StoryViewer', params: { itemdata: [post], author: post.userInfo ?? post.username ?? actor } });
+    // On top of another story, too: that one goes on where it was.
+    navigationRef.dispatch(StackActions.push('StoryViewer', { itemdata: [post], author: post.userInfo ?? post.username ?? actor }));
   } catch (error) {
     stopIfDropped(error);
     alert('Story unavailable', 'This story may have expired or been removed.');

@@ -147,6 +147,7 @@ export function openRealtime(me: string) {
     stopCounting();
     appState.remove();
     getState().socket?.disconnect();
+    activeChat = '';
     setState(nobody);
   };
 }

@@ -21,14 +21,12 @@ interface Kinds {
 type Id = string | number | null | undefined;
 
 let generation = 0;
-let revision = 0;
 const entries = new Map<string, unknown>();
 const subscribers = new Set<() => void>();
 
 const keyOf = (viewerId: Id, kind: string, targetId: Id) => `${viewerId}:${kind}:${targetId}`;
 
 function tellSubscribers() {
-  revision += 1;
   for (const subscriber of [...subscribers]) subscriber();
 }
 
@@ -66,10 +64,6 @@ export function readInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Ki
 export function useInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {
   const read = () => readInteraction(viewerId, kind, targetId);
   return useSyncExternalStore(subscribe, read, read);
-}
-
-export function useInteractionRevision() {
-  return useSyncExternalStore(subscribe, () => revision, () => revision);
 }
 
 export function resetDodovuInteractions() {

@@ -9,7 +9,7 @@ import { CommentRow } from './sheets/comments/CommentRow';
 import { CommentsLoading } from './sheets/comments/CommentsLoading';
 import { Composer } from './sheets/comments/Composer';
 import type { PostComment } from './sheets/comments/records';
-import { countOf } from './sheets/comments/thread';
+import { withReplies } from './sheets/comments/thread';
 import { useComments } from './sheets/comments/useComments';
 
 interface PostModalComentsProps {
@@ -56,11 +56,20 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
     if (comment) onCommentAdded?.(comment);
   };
 
-  const count = countOf(comments ?? []);
+  const count = withReplies(comments ?? []);
   const faces = () => {
-    if (comments) return <EmptyState icon="chatbubbles-outline" title="No comments yet" message="Be the first to say something." />;
+    if (comments) return <EmptyState icon="chatbubbles-outline" title="No comments yet" message="Be the first to say something." style={styles.face} />;
     if (!failed) return <CommentsLoading />;
-    return <EmptyState icon="cloud-offline-outline" title="Couldn't load this" message="Check your connection and try again." action="Try again" onAction={() => void reload()} />;
+    return (
+      <EmptyState
+        icon="cloud-offline-outline"
+        title="Couldn't load this"
+        message="Check your connection and try again."
+        action="Try again"
+        onAction={() => void reload()}
+        style={styles.face}
+      />
+    );
   };
   return (
     <Sheet visible onClose={onClose} title={count === 0 ? 'Comments' : count === 1 ? '1 comment' : `${count} comments`} tall scrolls={false}>
@@ -92,4 +101,6 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
 const styles = StyleSheet.create({
   list: { flex: 1 },
   rows: { flexGrow: 1, paddingBottom: 12 },
+  // There is little room above a keyboard.
+  face: { paddingVertical: 0 },
 });

@@ -63,7 +63,14 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
           {reasons.map(({ id, label }) => {
             const chosen = id === reason;
             return (
-              <Pressable key={id} role="radio" aria-checked={chosen} onPress={() => setReason(id)} style={({ pressed }) => [styles.reason, pressed && { backgroundColor: D.page }]}>
+              <Pressable
+                key={id}
+                role="radio"
+                aria-label={t(label)}
+                aria-checked={chosen}
+                onPress={() => setReason(id)}
+                style={({ pressed }) => [styles.reason, pressed && { backgroundColor: D.page }]}
+              >
                 <Text style={[styles.label, chosen && { fontWeight: '700' }]}>{label}</Text>
                 <Ionicons name={chosen ? 'radio-button-on' : 'radio-button-off'} size={22} color={chosen ? D.primary : D.textTertiary} />
               </Pressable>

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { NamedPerson } from './records';
+import { directionOf } from './text/directionOf';
 import { piecesOf } from './text/pieces';
 
 interface RichTextProps {
@@ -20,7 +21,8 @@ export const RichText = ({ text, style, linkStyle, mentionedUsers, onMentionPres
     {piecesOf(text ?? '', mentionedUsers).map(({ text: piece, tag, person }, index) => {
       if (tag === undefined && !person) return piece;
       const open = person ? onMentionPress && (() => onMentionPress(person)) : onHashtagPress && (() => onHashtagPress(tag!));
-      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{piece}</Text>;
+      // The sign has no direction of its own: in a sentence of other letters it would stand behind the name.
+      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{directionOf(piece) + piece}</Text>;
     })}
   </Text>
 );

@@ -14,6 +14,7 @@ import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
+import { growing, RAISED } from './sheets/look';
 import { linkTo, recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
 
 interface ShareModalProps {
@@ -59,6 +60,7 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
       </View>
       <View style={styles.wall}>
         <TextInput
+          multiline
           value={text}
           onChangeText={setText}
           placeholder="Say something about this post..."
@@ -86,7 +88,7 @@ function Partners({ viewerId }: { viewerId: string }) {
       {partners.map((partner) => (
         <View key={partner._id} style={styles.partner}>
           <Avatar image={partner.image} size={52} />
-          <UserText numberOfLines={1} style={styles.partnerName}>{partner.name}</UserText>
+          <UserText numberOfLines={2} style={styles.partnerName}>{partner.name}</UserText>
         </View>
       ))}
     </ScrollView>
@@ -101,7 +103,7 @@ interface WayProps {
 }
 
 const Way = ({ icon, color = D.text, title, onPress }: WayProps) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
+  <Pressable accessibilityRole="button" accessibilityLabel={t(title)} onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
     <View style={styles.disc}><Ionicons name={icon} size={24} color={color} /></View>
     <Text numberOfLines={1} style={styles.wayTitle}>{title}</Text>
   </Pressable>
@@ -112,18 +114,19 @@ const styles = StyleSheet.create({
   name: { ...D.font.name, flex: 1 },
   wall: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
   input: {
-    flex: 1, minWidth: 0, height: 44, paddingHorizontal: 14, borderRadius: 22, backgroundColor: D.page, fontSize: 15, color: D.text,
-    outlineStyle: 'solid', outlineWidth: 0,
+    flex: 1, minWidth: 0, minHeight: 44, maxHeight: 104, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12, borderRadius: 22,
+    backgroundColor: RAISED, fontSize: 15, lineHeight: 20, color: D.text, outlineStyle: 'solid', outlineWidth: 0,
+    ...growing,
   },
   share: { paddingHorizontal: 16 },
-  partners: { height: 92, marginTop: 8 },
+  partners: { height: 106, marginTop: 8 },
   row: { gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   partner: { width: 68, alignItems: 'center', gap: 4 },
-  partnerName: { ...D.font.tiny, color: D.textSecondary, maxWidth: 68 },
+  partnerName: { ...D.font.tiny, color: D.textSecondary, textAlign: 'center' },
   ways: {
     flexDirection: 'row', marginTop: 8, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
   },
   way: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 4 },
-  disc: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page },
+  disc: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: RAISED },
   wayTitle: { ...D.font.meta },
 });

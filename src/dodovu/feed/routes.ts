@@ -12,6 +12,6 @@ declare global {
 
 export const routes: RouteRow[] = [
   { name: 'HomeDodovu', screen: () => import('./home/HomeDodovu'), bar: true },
-  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true },
+  { name: 'PostDetail', screen: () => import('./post/PostDetail'), bar: true, id: 'postId' },
   { name: 'DodovuLab', screen: () => import('./lab/DodovuLab') },
 ];

@@ -17,7 +17,7 @@ const placeholder = () => import('#/ui/Placeholder');
 export const routes: RouteRow[] = [
   { name: 'Groups', screen: placeholder, bar: true },
   { name: 'GroupScreen', screen: placeholder, bar: true },
-  { name: 'GroupComposer', screen: placeholder },
+  { name: 'GroupComposer', screen: placeholder, keep: true },
   { name: 'GroupAdmin', screen: placeholder },
   { name: 'CreateDodovuGroup', screen: placeholder },
 ];

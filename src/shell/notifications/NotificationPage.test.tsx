@@ -18,13 +18,13 @@ test('the list renews itself, opens a row and is marked read as a whole', async 
   await openScreen('NotificationPage');
   await screen.findByText(/and 12 others reacted/);
   notify(world, layla._id, { type: 'group_invite', actorId: omar._id, preview: 'Night Swimmers', groupId: 'swimmers' });
-  fireEvent.click(await screen.findByText(/join Night Swimmers/));
+  fireEvent.click(await screen.findByText(/join .*Night Swimmers/));
   await waitFor(() => expect(currentScreen()).toBe('GroupScreen'));
   act(() => navigationRef.goBack());
 
   press('Unread');
   await screen.findByText(/and 12 others reacted/);
-  expect(screen.queryByText(/join Night Swimmers/)).toBeNull();
+  expect(screen.queryByText(/join .*Night Swimmers/)).toBeNull();
   fail('/apis/notification/read');
   press('Mark all read');
   await screen.findByText('Could not mark notifications read');

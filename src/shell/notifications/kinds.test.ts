@@ -16,7 +16,7 @@ test.each([
   [{ type: 'group_invite' }, 'invited you to a group.'],
   [{ type: 'something_new' }, 'sent you a notification.'],
 ])('%j reads "%s"', (sent, text) => {
-  expect(describe(notification(sent))).toBe(text);
+  expect(describe(notification(sent)).replace(/[\u2068\u2069]/g, '')).toBe(text);
 });
 
 test.each([

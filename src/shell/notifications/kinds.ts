@@ -117,7 +117,7 @@ export function describe({ type, others, reactionType, preview }: AppNotificatio
 
 function sentenceFor(type: string, reactionType: string, preview: string) {
   if (type === 'like' && reactionType && reactionType !== 'like') return t('reacted to your post.');
-  if (type === 'comment' && preview) return `${t('commented:')} "${preview}"`;
+  if (type === 'comment' && preview) return t('commented: "{{text}}"', { text: preview });
   if (preview && withGroup[type]) return t(withGroup[type], { group: preview });
   return t(sentences[type] ?? 'sent you a notification.');
 }

@@ -20,7 +20,7 @@ export function SelectField({ label, value, onPress, error, icon = 'calendar-out
     <View>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t(label)}
+        accessibilityLabel={value ? `${t(label)}: ${value}` : t(label)}
         onPress={onPress}
         style={({ pressed }) => [
           frame.frame, { backgroundColor: pressed ? '#F7F8FA' : colors.field, borderColor: error ? colors.error : colors.border },

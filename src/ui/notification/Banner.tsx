@@ -53,7 +53,11 @@ const CallButton = ({ title, color, onPress }: { title: string; color: string; o
 );
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16, padding: 12, gap: 12, backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.22)' },
+  card: {
+    borderRadius: 16, padding: 12, gap: 12, backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.22)',
+    // By night no shadow tells it from what lies beneath.
+    borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
   title: { ...D.font.name },

@@ -8,11 +8,13 @@ import type { DeviceSession } from './records';
 interface DeviceRowProps extends PropsWithChildren {
   device: DeviceSession;
   icon: ComponentProps<typeof Ionicons>['name'];
+  /** A device is being signed out. */
+  busy: boolean;
   onSignOut: (device: DeviceSession) => void;
 }
 
 /** A signed-in device. Its children say when it was used last; this one needs no such line, and no way out. */
-export function DeviceRow({ device, icon, onSignOut, children }: DeviceRowProps) {
+export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRowProps) {
   return (
     <View style={styles.row}>
       <View style={styles.disc}><Ionicons name={icon} size={22} color={D.text} /></View>
@@ -25,9 +27,10 @@ export function DeviceRow({ device, icon, onSignOut, children }: DeviceRowProps)
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('Sign out {{name}}', { name: device.deviceName })}
-          hitSlop={10}
+          disabled={busy}
+          hitSlop={14}
           onPress={() => onSignOut(device)}
-          style={({ pressed }) => pressed && { opacity: 0.6 }}
+          style={({ pressed }) => (pressed || busy) && { opacity: 0.5 }}
         >
           <Text style={styles.signOut}>Sign out</Text>
         </Pressable>

@@ -2,20 +2,22 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
-import { alert, alertFailure, confirm } from '#/core/tell';
+import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
+import { Spinner } from '#/ui/Spinner';
 import { requestLinkCode, type LinkCode } from '../link/linkCode';
 import { alertNoCode, LinkSheet } from '../link/LinkSheet';
 import { DeviceRow } from './DeviceRow';
 import { deviceSessions, signOutDevice, signOutOthers } from './devicesApi';
 import type { DeviceSession } from './records';
 import { ago } from './times';
+import { useSignOut } from './useSignOut';
 
 /** Where the account is signed in, and the way to sign in on another phone. */
 export default function LinkedDevices() {
@@ -29,19 +31,11 @@ export default function LinkedDevices() {
   const opening = useAction(async () => setLink({ code: await requestLinkCode(), open: true }), alertNoCode);
   const closeLink = () => setLink((shown) => shown && { ...shown, open: false });
 
-  const signingOut = useAction(async (call: () => Promise<unknown>) => {
-    await call();
-    await refetch();
-  }, (error) => alertFailure(error, 'Please try again.', 'Could not sign out'));
-
-  const signOut = async ({ sid, deviceName }: DeviceSession) => {
-    const agreed = await confirm('Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
-    if (agreed) void signingOut.run(() => signOutDevice(sid));
-  };
-  const signOutAll = async () => {
-    const agreed = await confirm('Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
-    if (agreed) void signingOut.run(signOutOthers);
-  };
+  const signingOut = useSignOut(refetch);
+  const signOut = ({ sid, deviceName }: DeviceSession) =>
+    signingOut.ask(() => signOutDevice(sid), 'Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
+  const signOutAll = () =>
+    signingOut.ask(signOutOthers, 'Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
 
   return (
     <ScrollView
@@ -59,14 +53,20 @@ export default function LinkedDevices() {
         <Button title="Link a device" loading={opening.busy} onPress={opening.run} style={styles.wide} />
       </View>
       <Text accessibilityRole="header" style={styles.section}>Signed-in devices</Text>
-      {devices || error ? null : <ActivityIndicator style={styles.loading} color={D.primary} />}
+      {devices || error ? null : <Spinner style={styles.loading} />}
       {error ? (
         <Text accessibilityRole="button" onPress={() => void refetch()} style={styles.error}>
           {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}
         </Text>
       ) : null}
       {devices?.map((device) => (
-        <DeviceRow key={device.sid} device={device} icon={/web/i.test(device.platform) ? 'laptop-outline' : 'phone-portrait-outline'} onSignOut={signOut}>
+        <DeviceRow
+          key={device.sid}
+          device={device}
+          icon={/web/i.test(device.platform) ? 'laptop-outline' : 'phone-portrait-outline'}
+          busy={signingOut.busy}
+          onSignOut={signOut}
+        >
           <Text style={D.font.meta}>{ago(device.lastActiveAt, dataUpdatedAt)}</Text>
         </DeviceRow>
       ))}

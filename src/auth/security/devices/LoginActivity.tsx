@@ -2,13 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
-import { alertFailure, confirm } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { Spinner } from '#/ui/Spinner';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
 import { Button, Heading } from '../../kit/kit';
@@ -16,6 +16,7 @@ import { DeviceRow } from './DeviceRow';
 import { deviceSessions, loginHistory, signOutDevice } from './devicesApi';
 import type { DeviceSession, LoginRecord } from './records';
 import { when } from './times';
+import { useSignOut } from './useSignOut';
 
 const NOT_LOADED = 'Could not load sign-in activity';
 
@@ -44,39 +45,34 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
     client.setQueryData<Activity>(queryKey, (now) => (now === activity ? { ...activity, ...next, history } : now));
   }, (failure) => setMoreError(serverMessage(failure, NOT_LOADED)));
 
-  const signingOut = useAction(async (sid: string) => {
-    await signOutDevice(sid);
-    await refetch();
-  }, (failure) => alertFailure(failure, failure instanceof Error ? failure.message : undefined, 'Could not sign out'));
-
-  const signOut = async ({ sid, deviceName }: DeviceSession) => {
-    if (await confirm('Sign out this device?', `${deviceName} will be signed out.`, 'Sign out')) void signingOut.run(sid);
-  };
+  const signingOut = useSignOut(refetch);
+  const signOut = ({ sid, deviceName }: DeviceSession) =>
+    signingOut.ask(() => signOutDevice(sid), 'Sign out this device?', `${deviceName} will be signed out.`, 'Sign out');
 
   return (
     <AuthPage onBack={navigation.goBack}>
       <Heading title="Login activity" subtitle="Where your account is signed in, and recent sign-ins." />
       {error && !isFetching ? (
         <View style={styles.failed}>
-          <Text notranslate accessibilityRole="alert" style={styles.error}>{serverMessage(error, NOT_LOADED)}</Text>
+          <Text accessibilityRole="alert" style={styles.error}>{serverMessage(error, NOT_LOADED)}</Text>
           <Button title="Retry" variant="outline" onPress={() => void refetch()} />
         </View>
       ) : null}
-      {isFetching && !activity ? <ActivityIndicator style={styles.loading} color={C.blue} /> : null}
 
       <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
+      {isFetching && !activity ? <Spinner style={styles.loading} color={C.blue} /> : null}
       {activity?.devices.map((device) => (
-        <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} onSignOut={signOut}>
+        <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} busy={signingOut.busy} onSignOut={signOut}>
           <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
         </DeviceRow>
       ))}
       {activity?.devices.length === 0 ? <Text style={styles.empty}>Sign out and back in to see this phone listed here.</Text> : null}
       <Button title="Linked devices" variant="outline" onPress={() => navigation.navigate('LinkedDevices')} style={styles.button} />
 
-      <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text>
+      {activity ? <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text> : null}
       {activity?.history.map((record) => <SignIn key={record._id} record={record} />)}
       {activity?.history.length === 0 ? <Text style={styles.empty}>No sign-ins recorded yet.</Text> : null}
-      {moreError ? <Text notranslate accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}
+      {moreError ? <Text accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}
       {activity && activity.history.length < activity.total ? (
         <Button title="Load more" variant="outline" loading={more.busy} disabled={isFetching} onPress={more.run} style={styles.button} />
       ) : null}

@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { usePreventRemove } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
@@ -12,7 +11,8 @@ import { CodeStep } from '../../entry/CodeStep';
 import { useSignIn } from '../../entry/useSignIn';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
+import { useBackWithin } from '../../kit/useBackWithin';
 import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
 
 const loadScanner = () => import('#/platform/scanner');
@@ -55,11 +55,8 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
     void redeem(found);
   };
 
-  // Back closes the camera first, whichever way it was asked for. Other ways out, such as a sign-in, go on.
-  usePreventRemove(Scanner !== undefined, ({ data: { action } }) => {
-    closeScanner();
-    if (action.type !== 'GO_BACK' && action.type !== 'POP') navigation.dispatch(action);
-  });
+  // The camera goes first.
+  useBackWithin(Scanner !== undefined, closeScanner);
 
   if (challenge) {
     return (
@@ -76,7 +73,7 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
         title="Link to your account"
         subtitle="On a phone that is already signed in, open Settings → Linked devices → Link a device. Then scan the QR or type the code."
       />
-      <View style={styles.ways}>
+      <Form>
         {Scanner ? (
           <View style={styles.camera}>
             <Scanner onCodes={takeCode} onFail={noCamera} />
@@ -101,19 +98,17 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           autoCorrect={false}
           autoComplete="off"
           returnKeyType="go"
-          submitBehavior="submit"
           onSubmitEditing={() => redeem(text)}
         />
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
         <Note>The code works once and expires after two minutes. Your other phone stays signed in.</Note>
         <LinkText title="Log in with a password instead" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  ways: { gap: 16 },
   camera: { height: 280, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
   finder: { width: 180, height: 180, borderWidth: 3, borderColor: '#FFFFFF', borderRadius: 20 },
   close: {

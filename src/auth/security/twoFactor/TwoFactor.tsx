@@ -1,18 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { useAction } from '#/core/useAction';
 import { QrCode } from '#/ui/QrCode';
+import { Spinner } from '#/ui/Spinner';
+import { failureText } from '../../kit/ask';
 import { AuthPage } from '../../kit/AuthPage';
+import { CodeField } from '../../kit/CodeField';
 import { C } from '../../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
 import { changeTwoFactor, setUpTwoFactor, type TwoFactorSetup, twoFactorStatus } from './twoFactorApi';
 
-const NOT_CHANGED = 'Could not update two-factor authentication';
+const DIGITS = 6;
 
 /** Turns the second step of signing in on and off. The recovery codes are held here alone, until the user has saved them. */
 export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
@@ -38,7 +41,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   const { run, busy } = useAction(async (work: () => Promise<void>) => {
     setNotChanged('');
     await work();
-  }, (failure) => setNotChanged(serverMessage(failure, (failure instanceof Error && failure.message) || NOT_CHANGED)));
+  }, (failure) => setNotChanged(failureText(failure, 'Could not update two-factor authentication')));
 
   const begin = () => run(async () => setSetup(await setUpTwoFactor()));
 
@@ -51,20 +54,12 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
     await refetch();
   });
 
-  const codeField = (
-    <Field
-      label="Authenticator code"
-      keyboardType="number-pad"
-      autoComplete="one-time-code"
-      value={code}
-      // Some authenticators copy their code as "123 456".
-      onChangeText={(text) => setCode(text.replace(/\s/g, '').slice(0, 6))}
-    />
-  );
-  const complete = code.length === 6;
+  const complete = code.length === DIGITS;
+  const enable = () => complete && change('enable', { code });
+  const codeField = <CodeField label="Authenticator code" digits={DIGITS} value={code} onCode={setCode} onSubmitEditing={setup && enable} />;
 
   function view() {
-    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <ActivityIndicator color={C.blue} />;
+    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <Spinner color={C.blue} />;
     if (recoveryCodes.length) {
       return (
         <>
@@ -101,7 +96,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
           <View style={styles.qr}><QrCode text={setup.otpauthUrl} size={200} /></View>
           <Text notranslate selectable style={styles.key}>{setup.secret}</Text>
           {codeField}
-          <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={() => change('enable', { code })} />
+          <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={enable} />
           <LinkText
             title="Cancel setup"
             onPress={() => {
@@ -116,17 +111,16 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   }
 
   return (
-    <AuthPage onBack={navigation.goBack}>
+    <AuthPage onBack={navigation.goBack} alarm={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
-      {error ? <Text notranslate accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
-      <View style={styles.view}>{view()}</View>
+      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      <Form>{view()}</Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
   error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: 16 },
-  view: { gap: 16 },
   text: { fontSize: 15, lineHeight: 22, color: C.text },
   codes: { fontSize: 18, lineHeight: 28, color: C.text },
   qr: { alignItems: 'center' },

@@ -4,7 +4,7 @@ import { rowsOf } from '#/core/net/rowsOf';
 import { storedUser } from '#/core/session/storedUser';
 
 const ReportReason = v.object({ id: v.string(), label: v.string() });
-export type ReportReason = v.InferOutput<typeof ReportReason>;
+type ReportReason = v.InferOutput<typeof ReportReason>;
 
 /** What can be chosen while the server doesn't name its own reasons. */
 const usualReasons: ReportReason[] = [

@@ -2,7 +2,9 @@ import * as v from 'valibot';
 import { BASE_URL } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { DroppedError } from '#/core/net/http';
 import { rowsOf } from '#/core/net/rowsOf';
+import { interactionGeneration } from '#/core/session/interactions';
 
 /** Where a post or reel can be seen in a browser. */
 export const linkTo = (postId: string) => BASE_URL + apiPath`/share/post/${postId}`;
@@ -17,7 +19,11 @@ export type ShareResult = v.InferOutput<typeof ShareResult>;
 
 /** Puts a post on the viewer's own wall. Gives back nothing when the server accepted it without doing so. */
 export async function shareToWall(postId: string, text: string): Promise<ShareResult | undefined> {
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' });
+  const generation = interactionGeneration();
+  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' }).catch((error) => {
+    // A refusal, too, is of no concern to somebody who has signed in meanwhile.
+    throw generation === interactionGeneration() ? error : new DroppedError('Session changed');
+  });
   const result = v.safeParse(ShareResult, (data as { data?: unknown }).data ?? data);
   return result.success ? result.output : undefined;
 }

@@ -8,12 +8,11 @@ import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { NamedPerson } from '../../records';
 import { RichText } from '../../RichText';
+import { directionOf } from '../../text/directionOf';
+import { RAISED } from '../look';
 import type { PostComment } from './records';
 
 dayjs.extend(relativeTime);
-
-/** By night it becomes lighter than the sheet, not darker as the page does. */
-export const BUBBLE = '#EAECEF';
 
 interface CommentRowProps {
   comment: PostComment;
@@ -45,7 +44,7 @@ export function CommentRow({ comment, depth = 0, ...thread }: CommentRowProps) {
             <Age of={comment.timestamp} />
             {comment.legacy || comment.deleted ? null : (
               <>
-                <Action style={comment.isLiked && { color: D.primary }} onPress={() => thread.onLike(comment)}>Like</Action>
+                <Action accessibilityState={{ selected: comment.isLiked }} style={comment.isLiked && { color: D.primary }} onPress={() => thread.onLike(comment)}>Like</Action>
                 <Action onPress={() => thread.onReply(comment)}>Reply</Action>
                 {comment.isMine ? <Action style={{ color: D.danger }} onPress={() => thread.onDelete(comment)}>Delete</Action> : null}
               </>
@@ -63,13 +62,6 @@ export function CommentRow({ comment, depth = 0, ...thread }: CommentRowProps) {
       ) : null}
     </View>
   );
-}
-
-/** Makes a line that begins with a name run as the message does, whatever letters the name has. */
-function directionOf(message: string) {
-  const letter = /\p{L}/u.exec(message)?.[0];
-  if (!letter) return '';
-  return /[\u0590-\u08ff]/.test(letter) ? '\u200f' : '\u200e';
 }
 
 function Message({ comment: { message, deleted, replyTo, mentions, language }, onMention }: Pick<CommentRowProps, 'comment' | 'onMention'>) {
@@ -97,7 +89,7 @@ const styles = StyleSheet.create({
   reply: { marginStart: 32 },
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 8 },
   beside: { flex: 1 },
-  bubble: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18, backgroundColor: BUBBLE },
+  bubble: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18, backgroundColor: RAISED },
   name: { ...D.font.name, fontSize: 13, marginBottom: 1 },
   message: { ...D.font.body },
   answered: { fontWeight: '600', color: D.primary },
@@ -105,7 +97,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 6 },
   age: { ...D.font.meta, paddingHorizontal: 6 },
   action: { ...D.font.action, fontSize: 13, paddingHorizontal: 6, paddingVertical: 6 },
-  likes: { flexDirection: 'row', alignItems: 'center', gap: 4, marginStart: 'auto', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12, backgroundColor: BUBBLE },
+  likes: { flexDirection: 'row', alignItems: 'center', gap: 4, marginStart: 'auto', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12, backgroundColor: RAISED },
   thumb: { fontSize: 12 },
   more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 36, marginStart: 56 },
   dash: { width: 24, height: 1, backgroundColor: D.divider },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/i18n/t';
-import { BUBBLE } from './CommentRow';
+import { RAISED } from '../look';
 
 const bubbles = [[170, 52], [240, 72], [130, 52], [210, 72], [180, 52]];
 
@@ -18,6 +18,6 @@ export const CommentsLoading = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 20 },
-  face: { width: 36, height: 36, borderRadius: 18, backgroundColor: BUBBLE },
-  bubble: { maxWidth: '80%', borderRadius: 18, backgroundColor: BUBBLE },
+  face: { width: 36, height: 36, borderRadius: 18, backgroundColor: RAISED },
+  bubble: { maxWidth: '80%', borderRadius: 18, backgroundColor: RAISED },
 });

@@ -5,7 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
 import { MentionSuggestionList } from '../../MentionSuggestionList';
-import { BUBBLE } from './CommentRow';
+import { growing, RAISED } from '../look';
 import { sendComment } from './commentsApi';
 import type { PostComment } from './records';
 import { tellFailure } from './useComments';
@@ -27,7 +27,8 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
 
   const { run, busy } = useAction(async (userId: string) => {
     const comment = await sendComment(postId, { userId, message, parentId: answered?._id });
-    setText('');
+    // The next one may have been begun meanwhile.
+    setText((now) => (now === text ? '' : now));
     input.current?.blur();
     await onSent(comment);
   }, (error) => tellFailure(error, 'Could not post that comment'));
@@ -80,7 +81,7 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
 
 const styles = StyleSheet.create({
   replying: {
-    flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: BUBBLE,
+    flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: RAISED,
   },
   replyingTo: { ...D.font.meta, flex: 1 },
   row: {
@@ -89,9 +90,8 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1, minWidth: 0, minHeight: 40, maxHeight: 120, paddingHorizontal: 14, paddingTop: 10, paddingBottom: 10, borderRadius: 20,
-    backgroundColor: BUBBLE, fontSize: 15, lineHeight: 20, color: D.text, outlineStyle: 'solid', outlineWidth: 0,
-    // A browser's field grows with its text only when told to.
-    ...({ fieldSizing: 'content' } as object),
+    backgroundColor: RAISED, fontSize: 15, lineHeight: 20, color: D.text, outlineStyle: 'solid', outlineWidth: 0,
+    ...growing,
   },
   send: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
 });

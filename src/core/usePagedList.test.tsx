@@ -1,0 +1,86 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { beforeEach, expect, test } from 'vitest';
+import { HttpError } from './net/http';
+import { queryClient } from './query';
+import { UserProvider } from './session/UserProvider';
+import { type Page, usePagedList } from './usePagedList';
+
+type Answer = Page<string> | HttpError;
+
+/** Each call to the server waits here until the test answers it. */
+let waiting: ((answer: Answer) => void)[] = [];
+const load = () => new Promise<Page<string>>((loaded, failed) => {
+  waiting.push((answer) => (answer instanceof HttpError ? failed(answer) : loaded(answer)));
+});
+
+const around = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}><UserProvider>{children}</UserProvider></QueryClientProvider>
+);
+const down = new HttpError('Status 500', 500);
+
+async function answer(given: Answer) {
+  await waitFor(() => expect(waiting.length).toBeGreaterThan(0));
+  await act(async () => waiting.shift()!(given));
+}
+
+async function openList() {
+  const { result } = renderHook(() => usePagedList({ name: ['letters'], load, idOf: (row) => row }), { wrapper: around });
+  await answer({ rows: ['a', 'b'], next: 2 });
+  await waitFor(() => expect(result.current.rows).toEqual(['a', 'b']));
+  return result;
+}
+
+beforeEach(() => {
+  waiting = [];
+  queryClient.clear();
+});
+
+test('later pages are added without repeats, one at a time, until there are no more', async () => {
+  const list = await openList();
+  act(() => {
+    list.current.more();
+    list.current.more();
+  });
+  expect(waiting).toHaveLength(1);
+  await answer({ rows: ['b', 'c'] });
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['a', 'b', 'c'], ended: true }));
+  act(() => list.current.more());
+  expect(waiting).toHaveLength(0);
+});
+
+test('a page that failed is asked for again only by the user', async () => {
+  const list = await openList();
+  act(() => list.current.more());
+  await answer(down);
+  await waitFor(() => expect(list.current.moreFailed).toBe(true));
+  act(() => list.current.more());
+  expect(waiting).toHaveLength(0);
+  act(() => list.current.retry());
+  await answer({ rows: ['c'] });
+  await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c']));
+});
+
+test.each<[string, Answer]>([['arrives', { rows: ['c'], next: 3 }], ['fails', down]])('a page of the former list that %s after a refresh changes nothing', async (_, late) => {
+  const list = await openList();
+  act(() => list.current.more());
+  const [answerLate] = waiting.splice(0);
+  act(() => void list.current.refresh());
+  await answer({ rows: ['z'], next: 2 });
+  await waitFor(() => expect(list.current.rows).toEqual(['z']));
+  await act(async () => answerLate(late));
+  expect(list.current).toMatchObject({ rows: ['z'], ended: false, moreFailed: false, loadingMore: false });
+});
+
+test('a refresh that fails keeps the rows, and is what is tried again', async () => {
+  const list = await openList();
+  act(() => void list.current.refresh());
+  await answer(down);
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['a', 'b'], refreshing: false, moreFailed: true }));
+  act(() => list.current.more());
+  expect(waiting).toHaveLength(0);
+  act(() => list.current.retry());
+  await answer({ rows: ['z'] });
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['z'], moreFailed: false }));
+});
