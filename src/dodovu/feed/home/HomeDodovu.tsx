@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { USE_LOCAL_SERVER } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -27,15 +27,10 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const focused = useIsFocused();
   const inFront = useForeground();
   const timeline = useTimeline(user?._id);
-  const { rows, status, refreshing, loadedAt, finishAd, drop } = timeline;
-  const [refreshes, setRefreshes] = useState(0);
+  const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
 
-  const refresh = () => {
-    setRefreshes((count) => count + 1);
-    void timeline.refresh();
-  };
   const refreshIfOld = useEffectEvent(() => {
-    if (loadedAt && Date.now() - loadedAt > FRESH) refresh();
+    if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
   });
   useEffect(() => {
     if (focused) refreshIfOld();
@@ -78,7 +73,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
         viewabilityConfigCallbackPairs={watchRows}
         onEndReachedThreshold={2}
         onEndReached={timeline.more}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[D.primary]} tintColor={D.primary} />}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} colors={[D.primary]} tintColor={D.primary} />}
         onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
         ListHeaderComponent={(
           <View style={styles.header}>
@@ -90,11 +85,11 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
               onFeeling={() => navigation.navigate('CreatePost', { openFeeling: true })}
             />
             <StorySection navigation={navigation} image={user?.image} />
-            <ReelsFeed userid={user?._id} refreshKey={refreshes} />
+            <ReelsFeed userid={user?._id} />
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.failed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={refresh} /> : null}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>
