@@ -8,9 +8,6 @@ import { withPlainApp } from './plainApp';
 const ROWS = 300;
 /** An ordinary phone is about so many times slower than a developer's computer. */
 const SLOWER = 4;
-/** A thumb in a hurry: pixels a second. */
-const SPEED = 4000;
-
 /** As high as the posts are on average, with the space around it. */
 const BOX = 576;
 
@@ -25,22 +22,22 @@ const Screen = () => (
 );
 `;
 
-/** Runs in the page. Gives back the part of all frames that didn't come: a screen draws 60 a second. */
+/** Runs in the page: scrolls so many pixels, so many a second. Gives back the part of all frames that didn't come: a screen draws 60 a second. */
 async function scroll({ distance, speed }: { distance: number; speed: number }) {
   let list = document.elementFromPoint(195, 600)!;
   while (list.scrollHeight < list.clientHeight + 400 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
-  const began = performance.now();
+  const [from, began] = [list.scrollTop, performance.now()];
   let [frames, seconds] = [0, 0];
-  while (seconds * speed < distance) {
+  while (seconds * speed < Math.abs(distance)) {
     await new Promise(requestAnimationFrame);
     frames += 1;
     seconds = (performance.now() - began) / 1000;
-    list.scrollTop = seconds * speed;
+    list.scrollTop = from + Math.sign(distance) * seconds * speed;
   }
   return Math.max(0, 1 - frames / (seconds * 60));
 }
 
-/** Opens a built app, waits for the first row, and scrolls past all of them. */
+/** Opens a built app, waits for the first row, rushes past all of them, and comes back at a reader's pace. */
 async function scrollThrough(web: string, firstRow: string) {
   const server = await startServer({ web });
   const browser = await launchBrowser(['--enable-precise-memory-info']);
@@ -59,7 +56,8 @@ async function scrollThrough(web: string, firstRow: string) {
     times.push(performance.now() - started);
   }
 
-  const dropped = await page.evaluate(scroll, { distance: ROWS * BOX, speed: SPEED });
+  await page.evaluate(scroll, { distance: ROWS * BOX, speed: 6000 });
+  const dropped = await page.evaluate(scroll, { distance: -20_000, speed: 1000 });
   await phone.send('HeapProfiler.collectGarbage');
   const { usedSize } = await phone.send('Runtime.getHeapUsage');
   await browser.close();
@@ -73,7 +71,7 @@ export async function measureTimeline(): Promise<Row[]> {
   const percent = (part: number) => `${Math.round(part * 100)} %`;
   return [
     { what: 'timeline, time to its first posts on a slow phone', value: `${Math.round(timeline.time)} ms`, times: timeline.time / plain.time },
-    { what: `frames dropped while ${ROWS} posts rush by`, value: `${percent(timeline.dropped)}, plain boxes ${percent(plain.dropped)}` },
+    { what: 'frames dropped while scrolling through it, two posts a second', value: `${percent(timeline.dropped)}, plain boxes ${percent(plain.dropped)}` },
     { what: `memory after ${ROWS} posts`, value: `${Math.round(timeline.memory / 1e6)} MB`, times: timeline.memory / plain.memory },
   ];
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { USE_LOCAL_SERVER } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -29,8 +29,13 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const timeline = useTimeline(user?._id);
   const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
 
+  const list = useRef<FlatList<TimelineRow>>(null);
+  const startOver = () => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    void refresh();
+  };
   const refreshIfOld = useEffectEvent(() => {
-    if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
+    if (loadedAt && Date.now() - loadedAt > FRESH) startOver();
   });
   useEffect(() => {
     if (focused) refreshIfOld();
@@ -60,6 +65,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
     <View style={styles.screen}>
       <TopMenu navigation={navigation} userid={user?._id} userinfo={user} />
       <FlatList
+        ref={list}
         data={rows}
         keyExtractor={(row) => row.id}
         renderItem={({ item }) => (
@@ -89,7 +95,15 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+        ListFooterComponent={rows.length ? (
+          <ListEnd
+            loading={timeline.loadingMore}
+            failed={timeline.moreFailed}
+            ended={timeline.ended}
+            onRetry={timeline.error ? startOver : timeline.retry}
+            onRefresh={startOver}
+          />
+        ) : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>

@@ -3,6 +3,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from '#/ui/form/Button';
 
 interface ListEndProps {
+  loading: boolean;
   failed: boolean;
   ended: boolean;
   onRetry: () => void;
@@ -10,15 +11,15 @@ interface ListEndProps {
 }
 
 /** Below the last post. Always of one height: a list that grows here would report its end again. */
-export function ListEnd({ failed, ended, onRetry, onRefresh }: ListEndProps) {
+export function ListEnd({ loading, failed, ended, onRetry, onRefresh }: ListEndProps) {
   return (
     <View style={styles.box}>
-      {failed || ended ? (
+      {loading ? <ActivityIndicator color={D.primary} /> : failed || ended ? (
         <>
           <Text style={styles.title}>{failed ? "Couldn't load more posts" : "You're all caught up"}</Text>
           {failed ? <Button title="Try again" variant="outline" onPress={onRetry} /> : <Button title="Refresh" variant="outline" onPress={onRefresh} />}
         </>
-      ) : <ActivityIndicator color={D.primary} />}
+      ) : null}
     </View>
   );
 }
