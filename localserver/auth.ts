@@ -43,7 +43,7 @@ export const open: OpenRoutes = {
   'POST /apis/auth/link-device': (call) => {
     const { world, body } = call;
     const sent = world.sentCodes.find((one) => one.purpose === 'link' && one.code === body.code && one.expiresAt > Date.now());
-    const person = world.person(sent?.to) ?? refuse(401, 'That code is wrong or has expired. Make a new one on your other phone.');
+    const person = world.person(sent?.to) ?? refuse(401, 'Could not link this phone. Try a new code.');
     world.sentCodes.splice(world.sentCodes.indexOf(sent!), 1);
     return signIn(call, person, 'linked');
   },

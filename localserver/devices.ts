@@ -7,7 +7,7 @@ function confirm({ world, me, body }: SignedCall) {
   const plain = (text: unknown) => String(text ?? '').replace(/\s/g, '').toLowerCase();
   const byName = me.googleId || me.regby === 'google' || me.regtype === 'mobile';
   const right = () => byName ? plain(body.confirm) && [me.email, me.mobileno].map(plain).includes(plain(body.confirm)) : me.password === body.password;
-  check(world, `password ${me._id}`, right, 400, byName ? 'That is not the email or mobile number of this account' : 'That password is not right');
+  check(world, `password ${me._id}`, right, 400, byName ? `Type your ${me.regtype === 'mobile' ? 'mobile number' : 'email address'} to confirm` : 'The password you entered is incorrect.');
 }
 
 /** Hides the account and signs every device out; the calling one ends its session itself. */

@@ -75,18 +75,24 @@ function templateOf(english: string, translation: string): Template {
   };
 }
 
+const wordOf = (text: string) => phrases.get(text) ?? lowerCase.get(text.toLowerCase());
+
+/** Whether a text begins in a script that runs against the line. */
+function runsAgainst(text: string, fromRight: boolean) {
+  const letter = /\p{L}/u.exec(text)?.[0];
+  return letter !== undefined && rightToLeft.test(letter) !== fromRight;
+}
+
+/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
+const aligned = (text: string, fromRight = isRTL) => (runsAgainst(text, fromRight) ? (fromRight ? '\u200f' : '\u200e') + text : text);
+
+/** Set apart, a name in another script keeps its own signs in place: "Yes!" would become "!Yes". */
+const apart = (value: string) => (runsAgainst(value, isRTL) ? `\u2068${value}\u2069` : value);
+
 /** An Arabic text may hold the forms of a count, with " | " between them. */
 function fill(text: string, values: Record<string, string | number>) {
   const form = language === 'ar' && text.includes(' | ') ? countForm(text.split(' | '), values.n) : text;
-  return form.replace(/\{\{(\w+)\}\}/g, (place, name: string) => String(values[name] ?? place));
-}
-
-const wordOf = (text: string) => phrases.get(text) ?? lowerCase.get(text.toLowerCase());
-
-/** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
-function aligned(text: string, fromRight = isRTL) {
-  const letter = /\p{L}/u.exec(text)?.[0];
-  return letter === undefined || rightToLeft.test(letter) === fromRight ? text : (fromRight ? '\u200f' : '\u200e') + text;
+  return form.replace(/\{\{(\w+)\}\}/g, (place, name: string) => apart(String(values[name] ?? place)));
 }
 
 function byTemplate(text: string) {

@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -26,11 +26,6 @@ import { steadyRoutes } from './rooms';
 import { offerRouteOpener } from './routeOpener';
 import './slices';
 
-const font = (fontWeight: '400' | '500' | '600' | '700') => ({ fontFamily: 'System', fontWeight });
-
-/** The navigator's own headers, written like the rest of the app. */
-const theme = { ...DefaultTheme, fonts: { regular: font('400'), medium: font('600'), bold: font('700'), heavy: font('700') } };
-
 /**
  * The whole app. Night mode and language draw everything inside them anew when they change; the stack of screens
  * outlives that, as the navigation container stands outside.
@@ -43,7 +38,6 @@ export function Main() {
           <NavigationContainer
             ref={navigationRef}
             linking={address}
-            theme={theme}
             direction={direction.isRTL ? 'rtl' : 'ltr'}
             documentTitle={{ formatter: () => 'Plendi' }}
             onReady={() => {

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { resetToHome } from '#/core/navigation/navigationRef';
 import { withDodovuFooter } from '#/shell/DodovuBar';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
+import { ScreenHeader } from '#/ui/ScreenHeader';
 import { routes } from './rooms';
 import { screenFile } from './screenFile';
 
@@ -18,7 +19,10 @@ export function StackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="FirstScreen"
-      screenOptions={{ headerShown: false, headerTitleStyle: { fontSize: 17, fontWeight: '700' } }}
+      screenOptions={{
+        headerShown: false,
+        header: ({ options, route }) => <ScreenHeader title={options.title ?? route.name} titleStyle={options.headerTitleStyle} />,
+      }}
       screenLayout={({ children, navigation }) => {
         const onBack = () => {
           if (!navigation.canGoBack()) return false;

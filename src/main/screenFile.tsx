@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import type { RouteRow } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { FallbackScreen } from '#/ui/FallbackScreen';
+import { Spinner } from '#/ui/Spinner';
 
 /**
  * A screen that loads its file when first opened. React's `lazy` would remember a failure for ever, and its `Suspense`
@@ -25,6 +25,6 @@ export function screenFile(load: RouteRow['screen']) {
     }, [Screen, failed]);
     if (Screen) return <Screen {...props} />;
     if (failed) return <FallbackScreen kind="server" onPrimary={() => setFailed(false)} />;
-    return <ActivityIndicator style={{ flex: 1, backgroundColor: D.surface }} color={D.primary} />;
+    return <Spinner style={{ flex: 1, backgroundColor: D.surface }} />;
   };
 }

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import type * as phone from './datePicker';
 
 export const dateDialog: typeof phone.dateDialog = undefined;
@@ -6,8 +7,22 @@ export const dateDialog: typeof phone.dateDialog = undefined;
 const textOf = (date: Date, time?: boolean) =>
   new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, time ? 16 : 10);
 
-export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }) => (
+const INK = '#050505';
+
+/** By night the app's own elements get another colour, which tells the browser how to draw the rest of its field. */
+const Input = ({ color, ...input }: ComponentProps<'input'>) => (
   <input
+    {...input}
+    style={{
+      boxSizing: 'border-box', width: '100%', padding: 12, font: '18px sans-serif', textAlign: 'center', color, background: 'none',
+      colorScheme: color === INK ? 'light' : 'dark', border: '1px solid #8A8D91', borderRadius: 12,
+    }}
+  />
+);
+
+export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }) => (
+  <Input
+    color={INK}
     type={time ? 'datetime-local' : 'date'}
     lang={locale}
     aria-label={label}
@@ -18,6 +33,5 @@ export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, tim
       // A day alone would be read as midnight in Greenwich.
       if (target.value && target.validity.valid) onChange(new Date(time ? target.value : `${target.value}T00:00`));
     }}
-    style={{ boxSizing: 'border-box', width: '100%', padding: 12, font: '18px sans-serif', textAlign: 'center', color: 'inherit', background: 'none', border: '1px solid #CED0D4', borderRadius: 12 }}
   />
 );

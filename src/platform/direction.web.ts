@@ -5,11 +5,14 @@ const isRTL = localStorage.getItem(DIRECTION) === 'rtl';
 
 // A phone aligns lines with the layout, in whatever script they are written; a browser by their own direction. The sheet
 // of styles that React Native finds is taken over by it: the number puts this between its defaults and all others.
+// Fields are framed by the app itself, or only show the caret.
 const styles = document.createElement('style');
 styles.id = 'react-native-stylesheet';
 styles.textContent = `[stylesheet-group="1.5"]{}
 button{text-align:inherit}
-[dir=auto]{text-align:-webkit-match-parent;text-align:match-parent}`;
+[dir=auto]{text-align:-webkit-match-parent;text-align:match-parent}
+::placeholder{unicode-bidi:plaintext}
+input,textarea{outline:0}`;
 document.head.prepend(styles);
 
 // Sheets and alerts lie beside the app's outermost view.

@@ -86,7 +86,7 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
       onClose={accept}
       footer={
         <View style={styles.footer}>
-          <Button title="OK" onPress={accept} disabled={refuse.busy} style={styles.ok} />
+          <Button title="OK" onPress={accept} disabled={refuse.busy} />
           <View style={styles.links}>
             <Link title="Turn off analytics" onPress={refuse.run} disabled={refuse.busy} />
             {onFindFriends ? <Link title="Find friends from contacts" onPress={findFriends} disabled={refuse.busy} /> : null}
@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 10, marginTop: 8, padding: 12, borderRadius: D.radius.lg, backgroundColor: D.page },
   hint: { ...D.font.tiny, textAlign: 'center', marginTop: 12 },
   footer: { paddingHorizontal: 20, paddingTop: 12 },
-  ok: { borderRadius: D.radius.md },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 4 },
   link: { minHeight: 44, justifyContent: 'center' },
   linkTitle: { fontSize: 14, fontWeight: '600', color: D.primary },

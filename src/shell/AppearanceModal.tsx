@@ -23,8 +23,7 @@ export function AppearanceModal({ visible, onClose }: AppearanceModalProps) {
   const { preference, isDark, setPreference } = useNightMode();
   const phone = isDark ? 'Your phone is dark at the moment.' : 'Your phone is light at the moment.';
   return (
-    <Sheet visible={visible} onClose={onClose} label="Appearance">
-      <Text accessibilityRole="header" style={styles.title}>Appearance</Text>
+    <Sheet visible={visible} onClose={onClose} title="Appearance">
       <View role="radiogroup" aria-label={t('Appearance')}>
         {options.map(({ value, label, hint, icon }) => {
           const selected = value === preference;
@@ -53,12 +52,11 @@ export function AppearanceModal({ visible, onClose }: AppearanceModalProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { fontSize: 20, fontWeight: '700', color: D.text, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 64, marginHorizontal: 12, paddingHorizontal: 12, paddingVertical: 10, borderRadius: D.radius.lg },
   selected: { backgroundColor: D.primarySoft },
   texts: { flex: 1 },
   label: { ...D.font.name },
   hint: { ...D.font.meta, marginTop: 2 },
   note: { ...D.font.meta, color: D.textTertiary, paddingHorizontal: 24, paddingVertical: 12 },
-  done: { marginHorizontal: 20, borderRadius: D.radius.md },
+  done: { marginHorizontal: 16 },
 });

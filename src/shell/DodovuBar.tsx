@@ -7,7 +7,7 @@ import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import type { RouteName } from '#/core/navigation/route';
 import { t } from '#/i18n/t';
 import { keyboard } from '#/platform/keyboard';
-import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation } from './goTab';
+import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation, WIDEST } from './goTab';
 
 type Icon = ComponentProps<typeof Ionicons>['name'];
 
@@ -128,12 +128,13 @@ export function ModalFooter({ onClose, navigation }: { onClose: () => void; navi
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#ffffff' },
-  content: { flex: 1 },
+  screen: { flex: 1, backgroundColor: '#F0F2F5' },
+  content: { flex: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center', backgroundColor: '#ffffff' },
   bar: { backgroundColor: '#ffffff', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#CED0D4' },
-  row: { flexDirection: 'row', height: DODOVU_FOOTER_HEIGHT },
+  row: { flexDirection: 'row', height: DODOVU_FOOTER_HEIGHT, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  label: { fontSize: 10, color: '#65676B' },
+  // On the smallest phones a long word needs a little of its neighbours' room.
+  label: { fontSize: 10, color: '#65676B', marginHorizontal: -4 },
   active: { color: '#1877F2', fontWeight: '600' },
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   panel: {

@@ -42,8 +42,7 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
     : 'Arabic, Urdu, Persian, Hebrew and Pashto restart the app to switch the layout to right-to-left.';
 
   return (
-    <Sheet visible={visible} onClose={close} label="Language" tall scrolls={false}>
-      <Text accessibilityRole="header" style={styles.title}>Language</Text>
+    <Sheet visible={visible} onClose={close} title="Language" tall scrolls={false}>
       <View style={styles.search}>
         <Ionicons name="search" size={18} color={D.textSecondary} />
         <TextInput
@@ -115,12 +114,11 @@ function LanguageRow({ entry, current, pending, disabled, onPress }: LanguageRow
 }
 
 const styles = StyleSheet.create({
-  title: { ...D.font.title, fontSize: 20, textAlign: 'center', marginTop: 10, marginBottom: 14 },
   search: {
     flexDirection: 'row', alignItems: 'center', gap: 8, height: 42, marginHorizontal: 16, marginBottom: 8, paddingHorizontal: 12,
     borderRadius: 21, backgroundColor: D.page,
   },
-  input: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, color: D.text, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, color: D.text },
   failed: { ...D.font.meta, color: D.danger, marginHorizontal: 20, marginVertical: 6 },
   list: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginHorizontal: 8, paddingHorizontal: 12, paddingVertical: 8, borderRadius: D.radius.lg },

@@ -13,7 +13,7 @@ const BACK_ONLINE_FOR = 2500;
 const FAILURES = 3;
 const PICTURE_AFTER = 2000;
 
-const loadPicture = () => import('#/ui/fallback/Art');
+const loadPicture = () => import('#/ui/fallback/Art').catch(() => undefined);
 
 /** What isn't known yet counts as there. */
 const isOffline = ({ isConnected, isInternetReachable }: Reachability) => isConnected === false || isInternetReachable === false;

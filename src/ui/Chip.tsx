@@ -12,6 +12,7 @@ export function Chip({ title, selected, onPress }: ChipProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected }}
+      hitSlop={4}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, selected && styles.selected, pressed && { opacity: 0.7 }]}
     >

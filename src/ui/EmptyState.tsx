@@ -28,7 +28,7 @@ export function EmptyState({ icon, title, message, action, onAction, busy, style
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 48 },
-  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page, marginBottom: 16 },
+  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill, marginBottom: 16 },
   title: { ...D.font.title, textAlign: 'center' },
   message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
   action: { marginTop: 20, minWidth: 140 },

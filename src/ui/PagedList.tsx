@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, type FlatListProps, RefreshControl, StyleS
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from './EmptyState';
+import { Spinner } from './Spinner';
 
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'> {
   list: PagedListState<Row>;
@@ -16,7 +17,7 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndRe
 /** The rows of `usePagedList` with the faces that every list has: loading, nothing there, failed, and more to come. */
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
   const faces = {
-    loading: loading ?? <ActivityIndicator style={styles.loading} color={D.primary} />,
+    loading: loading ?? <Spinner style={styles.loading} />,
     failed: <EmptyState icon="cloud-offline-outline" title={failed} message="Check your connection and try again." action="Try again" onAction={list.retry} busy={list.refreshing} />,
     ready: empty,
   };

@@ -1,4 +1,4 @@
-// @vitest-environment node
+import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { seedId } from '../../localserver/people';
@@ -13,17 +13,22 @@ const needed: Partial<Record<RouteName, object>> = {
   PostDetail: { postId: seedId(2, 1) },
 };
 
+/** A text as the app shows it in that language. */
+const inLanguage = (code: string, text: string) => JSON.parse(readFileSync(`src/i18n/dictionaries/${code}.json`, 'utf8'))[text] as string;
+
 const layla = () => server.world.findByLogin('layla@plendi.example')!;
 
+const languages = new RegExp(`Languages|زبانیں|${inLanguage('hi', 'Languages')}|${inLanguage('ar', 'Languages')}`);
+
 async function choose(page: Page, name: string) {
-  await page.getByRole('button', { name: /Languages|भाषाएँ|اللغات|زبانیں/ }).click();
+  await page.getByRole('button', { name: languages }).first().click();
   await page.getByRole('dialog').getByRole('textbox').last().fill(name);
   await page.getByRole('radio', { name }).click();
 }
 
 /** Opens the user's page from the bar, and tells on which side of it the control stands. */
 async function openProfile(page: Page) {
-  const control = page.getByLabel(/Your profile and settings|ملفك الشخصي وإعداداتك/);
+  const control = page.getByLabel(new RegExp(`Your profile and settings|${inLanguage('ar', 'Your profile and settings')}`));
   const { x } = (await control.boundingBox())!;
   await control.click();
   return x < 100 ? 'left' : 'right';
@@ -37,18 +42,18 @@ test('a user changes the language of the whole app, and with it the side where l
   for (const name of ['NotificationPage', 'NotificationSettings', 'MyProfile']) await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
 
   await choose(page, 'हिन्दी');
-  await page.getByText('लॉग आउट', { exact: true }).waitFor();
+  await page.getByText(inLanguage('hi', 'Logout'), { exact: true }).waitFor();
   await expect.poll(() => layla().language).toBe('hi');
   // The screens below are still there.
   await page.goBack();
   await page.goBack();
-  await page.getByText('सूचनाएँ', { exact: true }).waitFor();
+  await page.getByText(inLanguage('hi', 'Notifications'), { exact: true }).waitFor();
   expect(starts).toBe(1);
 
   await page.evaluate(() => globalThis.plendiOpen?.('MyProfile'));
   await choose(page, 'العربية');
   expect(await openProfile(page)).toBe('left');
-  await page.getByText('تسجيل الخروج', { exact: true }).waitFor();
+  await page.getByText(inLanguage('ar', 'Logout'), { exact: true }).waitFor();
   expect([starts, layla().language]).toEqual([2, 'ar']);
 
   // Every screen opens, and none has a text that is still English.
@@ -57,7 +62,7 @@ test('a user changes the language of the whole app, and with it the side where l
   for (const { name } of routes) {
     await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
     await page.waitForTimeout(80);
-    if (!(await page.getByText(/^(حدث خطأ ما|Something went wrong)$/).filter({ visible: true }).count())) continue;
+    if (!(await page.getByText(inLanguage('ar', 'Something went wrong'), { exact: true }).filter({ visible: true }).count())) continue;
     crashed.push(name);
     await page.goBack();
   }

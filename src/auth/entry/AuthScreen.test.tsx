@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { getDeviceId } from '#/core/net/device';
 import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/people';
 import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
@@ -43,7 +44,7 @@ test('what happens in Google’s window decides', async () => {
   expect(await screen.findByText('Google sign-in was cancelled. You can try again when ready.')).toBeTruthy();
   await next('refused');
   expect(await screen.findByText('Google could not confirm who you are')).toBeTruthy();
-  server.world.switches.push({ device: await device.id(), path: '/apis/auth/google-login', times: 1, status: 500, body: {} });
+  server.world.switches.push({ device: await getDeviceId(), path: '/apis/auth/google-login', times: 1, status: 500, body: {} });
   await next('accepted');
   expect(await screen.findByText('Could not sign in with Google. Please try again.')).toBeTruthy();
   expect(currentScreen()).toBe('AuthScreen');

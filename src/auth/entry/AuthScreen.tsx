@@ -5,7 +5,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, LinkText, Logo } from '../kit/kit';
+import { Button, EmailField, Field, Form, LinkText, Logo } from '../kit/kit';
 import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
 import { asUaeMobile } from '../kit/mobileNumber';
@@ -74,20 +74,16 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   );
 
   return (
-    <AuthPage footer={footer} onHeight={(height) => setLow(height < 440)}>
+    <AuthPage footer={footer} onHeight={(height) => setLow(height < 500)}>
       <View style={styles.language}><LanguageButton /></View>
       <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
       {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (
-        <View style={styles.fields}>
-          <Field
+        <Form>
+          <EmailField
             label="Email or mobile number"
             value={identifier}
             onChangeText={type(setIdentifier)}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="username"
-            returnKeyType="next"
             onSubmitEditing={() => passwordField.current?.focus()}
           />
           <Field
@@ -103,7 +99,7 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
           />
           <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
           {googleSignInEnabled ? <Button variant="outline" icon="logo-google" title="Sign in with Google" disabled={busy} onPress={withGoogle} /> : null}
-        </View>
+        </Form>
       )}
       <View style={styles.links}>
         <LinkText
@@ -128,7 +124,6 @@ const styles = StyleSheet.create({
   logo: { marginVertical: 48 },
   // Leaves room for the fields above an open keyboard.
   lowLogo: { marginVertical: 12 },
-  fields: { gap: 12 },
   links: { gap: 12, marginTop: 16 },
   space: { flex: 1, minHeight: 24 },
   wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },

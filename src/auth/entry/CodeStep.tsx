@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useAction } from '#/core/useAction';
 import { C } from '../kit/colors';
 import { latinDigits } from '../kit/digits';
-import { Button, Field, LinkText } from '../kit/kit';
+import { Button, Field, Form, LinkText } from '../kit/kit';
 import { refusalText, useSignIn } from './useSignIn';
 
 interface CodeStepProps {
@@ -28,7 +28,7 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
   });
 
   return (
-    <View style={styles.step}>
+    <Form>
       <Text style={styles.text}>Enter a code from your authenticator app or one of your recovery codes.</Text>
       <Field
         label="Authentication or recovery code"
@@ -47,11 +47,10 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
       />
       <Button title="Verify and log in" disabled={!ready} loading={busy} onPress={verify} />
       <LinkText title="Start sign-in again" onPress={onRestart} />
-    </View>
+    </Form>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { gap: 12 },
   text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: C.text, marginBottom: 4 },
 });

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAppDispatch } from '#/core/store';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, Heading, LinkText } from '../kit/kit';
+import { Button, Field, Form, Heading, LinkText } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 import { clearAuthError } from '../session';
 import { CodeStep } from './CodeStep';
@@ -38,7 +38,7 @@ export default function StepFive({ navigation, route: { params } }: ScreenProps<
   return (
     <AuthPage onBack={navigation.goBack}>
       <Heading title="Enter your password" />
-      <View style={styles.parts}>
+      <Form>
         {email ? <Text notranslate style={styles.email}>{email}</Text> : null}
         {challenge ? <CodeStep challengeToken={challenge} onRestart={restart} /> : (
           <>
@@ -60,12 +60,11 @@ export default function StepFive({ navigation, route: { params } }: ScreenProps<
           </>
         )}
         <LinkText title="Forgot password?" onPress={() => navigation.navigate('ForgotPasswordScreen', { email })} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: 12 },
   email: { fontSize: 15, color: C.sub, marginTop: -12 },
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { HOME_RESET } from '#/core/navigation/home';
 import type { ScreenProps } from '#/core/navigation/route';
 import { logFailure } from '#/core/net/errors';
@@ -8,6 +8,7 @@ import { requestAllPermissions } from '#/core/permissions/requestAllPermissions'
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
+import { Spinner } from '#/ui/Spinner';
 import { C } from '../kit/colors';
 
 const AUTH_RESET = { index: 0, routes: [{ name: 'AuthScreen' as const }] };
@@ -47,7 +48,7 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
     navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
   });
 
-  return Intro ? <Intro onDone={finish} /> : <ActivityIndicator size="large" color={C.blue} style={styles.deciding} />;
+  return Intro ? <Intro onDone={finish} /> : <Spinner size="large" color={C.blue} style={styles.deciding} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/i18n/t';
@@ -13,10 +13,16 @@ interface AuthPageProps extends PropsWithChildren {
   centered?: boolean;
   /** How high the part is that scrolls: little while the keyboard is open. */
   onHeight?: (height: number) => void;
+  /** What went wrong, as the top of the page says: whoever is further down is taken there. */
+  alarm?: string;
 }
 
-export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthPageProps) {
+export function AuthPage({ children, onBack, footer, centered, onHeight, alarm }: AuthPageProps) {
   const insets = useSafeAreaInsets();
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (alarm) scroll.current?.scrollTo({ y: 0 });
+  }, [alarm]);
   return (
     <AboveKeyboard style={styles.ground}>
       <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
@@ -26,6 +32,7 @@ export function AuthPage({ children, onBack, footer, centered, onHeight }: AuthP
           </Pressable>
         ) : null}
         <ScrollView
+          ref={scroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
@@ -43,7 +50,8 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: C.page },
   // On a tablet or in a window the page keeps the width of a phone.
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
-  back: { alignSelf: 'flex-start', marginTop: 12, marginBottom: 4 },
+  // Where the other screens have theirs.
+  back: { alignSelf: 'flex-start', marginTop: 14, marginBottom: 4, marginStart: -4 },
   content: { flexGrow: 1, paddingVertical: 12 },
   footer: { gap: 12, paddingTop: 12 },
 });

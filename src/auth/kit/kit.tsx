@@ -9,7 +9,16 @@ import { authColors, C } from './colors';
 export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton colors={authColors} {...props} />;
 /** The keyboard stays after its return key: what was typed may be refused. */
 export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} submitBehavior="submit" {...props} />;
+
+/** For an address, or whatever else an account is known by. */
+export const EmailField = (props: ComponentProps<typeof Field>) => (
+  <Field keyboardType="email-address" autoCapitalize="none" autoCorrect={false} autoComplete="email" returnKeyType="next" {...props} />
+);
+
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
+
+/** What a page asks for, one below the other. */
+export const Form = ({ children }: PropsWithChildren) => <View style={styles.form}>{children}</View>;
 
 export function Heading({ title, subtitle, centered }: { title: string; subtitle?: string; centered?: boolean }) {
   const place = centered && styles.centered;
@@ -47,6 +56,7 @@ export function LinkText({ title, onPress, color = C.text, disabled }: LinkTextP
 export const Note = ({ children }: PropsWithChildren) => <Text style={styles.note}>{children}</Text>;
 
 const styles = StyleSheet.create({
+  form: { gap: 12 },
   heading: { gap: 8, marginBottom: 20 },
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },

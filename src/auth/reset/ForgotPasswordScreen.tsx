@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -8,7 +8,7 @@ import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { CodeField } from '../kit/CodeField';
 import { C } from '../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { Button, EmailField, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { useBackWithin } from '../kit/useBackWithin';
 import { useCountdown } from '../kit/useCountdown';
 
@@ -79,7 +79,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
           title="Create a new password"
           subtitle="Create a password with at least 8 characters, including a letter and a number. You'll use it to log in."
         />
-        <View style={styles.parts}>
+        <Form>
           <Field
             key="password"
             autoFocus
@@ -93,7 +93,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
             onSubmitEditing={reset}
           />
           <Button title="Continue" disabled={!goodPassword} loading={resetting} onPress={reset} />
-        </View>
+        </Form>
       </AuthPage>
     );
   }
@@ -103,7 +103,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
     return (
       <AuthPage onBack={back}>
         <Heading title="Enter the code" subtitle={t('If an account uses {{email}}, we sent it a 6-digit code. Enter it to continue.', { email })} />
-        <View style={styles.parts}>
+        <Form>
           <CodeField
             key="code"
             autoFocus
@@ -128,7 +128,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
               go('email');
             }}
           />
-        </View>
+        </Form>
       </AuthPage>
     );
   }
@@ -136,29 +136,23 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
   return (
     <AuthPage onBack={back}>
       <Heading title="Find your account" subtitle="Enter your email address." />
-      <View style={styles.parts}>
-        <Field
+      <Form>
+        <EmailField
           key="email"
           autoFocus
           label="Email"
           value={text}
           onChangeText={type(setText)}
           error={error}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          returnKeyType="next"
           onSubmitEditing={sendCode}
         />
         <Note>You may receive an email from us with a code to reset your password.</Note>
         <Button title="Continue" disabled={!email} loading={sending} onPress={sendCode} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: 12 },
   done: { alignSelf: 'center', marginBottom: 16 },
 });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
@@ -7,7 +6,7 @@ import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '../kit/digits';
-import { Button, Field, Heading, LinkText, Note } from '../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { useMainField } from '../kit/useMainField';
 
@@ -41,7 +40,7 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
         title="What's your mobile number?"
         subtitle="Enter the mobile number where you can be reached. We'll text you a code to confirm it's yours."
       />
-      <View style={styles.parts}>
+      <Form>
         <Field
           ref={field}
           label="Mobile number"
@@ -59,11 +58,7 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>
         <Button title="Next" disabled={!number.trim()} loading={busy} onPress={next} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: 12 },
-});

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -7,7 +6,7 @@ import { DatePicker } from '#/ui/DatePicker';
 import { failureText } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Heading, Note, SelectField } from '../kit/kit';
+import { Button, Form, Heading, Note, SelectField } from '../kit/kit';
 import { TermsLine } from '../kit/TermsLine';
 import { ageOn, LEAST_AGE, monthOf } from './birthday';
 import { register } from './register';
@@ -44,7 +43,7 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
   return (
     <AuthPage onBack={navigation.goBack} footer={footer}>
       <Heading title="What's your birthday?" subtitle="Choose your date of birth. You can always make this private later." />
-      <View style={styles.parts}>
+      <Form>
         <SelectField
           label={birthday ? t('Birthday ({{n}} years old)', { n: ageOn(birthday) }) : 'Birthday'}
           value={birthday && `${birthday.getDate()} ${t(monthOf(birthday))} ${birthday.getFullYear()}`}
@@ -52,7 +51,7 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
           onPress={() => setChoosing(true)}
         />
         <Note>{t("You need to be at least {{n}} to use Plendi. Your birthday won't be shown publicly.", { n: LEAST_AGE })}</Note>
-      </View>
+      </Form>
       <DatePicker
         visible={choosing}
         title="What's your birthday?"
@@ -68,7 +67,3 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
     </AuthPage>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: 12 },
-});

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { useAppDispatch } from '#/core/store';
@@ -8,7 +7,7 @@ import { useAction } from '#/core/useAction';
 import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, Heading, LinkText } from '../kit/kit';
+import { Button, EmailField, Form, Heading, LinkText } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 import { chekEmailaddress, clearAuthError } from '../session';
 
@@ -46,8 +45,8 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
       footer={<LinkText title="I already have an account" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />}
     >
       <Heading title="What's your email?" subtitle="Enter the email where you can be reached. No one will see this on your profile." />
-      <View style={styles.parts}>
-        <Field
+      <Form>
+        <EmailField
           ref={field}
           label="Email"
           value={text}
@@ -56,22 +55,13 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
             setError('');
           }}
           error={error}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          returnKeyType="next"
           onSubmitEditing={next}
         />
         {error === IN_USE
           ? <Button title="Log in to this account" onPress={() => navigation.popTo('AuthScreen', { identifier: email })} />
           : <Button title="Next" disabled={!email} loading={busy} onPress={next} />}
         <Button variant="plain" title="Sign up with mobile number" onPress={() => navigation.navigate('Signupwithmobile')} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: 12 },
-});

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
-import { Button, Field, Heading, Note } from '../kit/kit';
+import { Button, Field, Form, Heading, Note } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 
 export default function StepThree({ navigation, route: { params } }: ScreenProps<'StepThree'>) {
@@ -20,7 +19,7 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
   return (
     <AuthPage onBack={navigation.goBack}>
       <Heading title="What's your name?" subtitle="Enter the name you use in real life." />
-      <View style={styles.parts}>
+      <Form>
         <Field
           ref={field}
           label="Full name"
@@ -34,11 +33,7 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
         />
         <Note>You can change this later in your profile settings.</Note>
         <Button title="Next" disabled={!good} onPress={next} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: 12 },
-});

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, Heading } from '../kit/kit';
+import { Button, Field, Form, Heading } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 
 const rules = [
@@ -27,7 +27,7 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
         title="Create a password"
         subtitle="Create a password with at least 8 letters, numbers and symbols. It should be something others can't guess."
       />
-      <View style={styles.parts}>
+      <Form>
         <Field
           ref={field}
           password
@@ -50,13 +50,12 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
           })}
         </View>
         <Button title="Next" disabled={!good} onPress={next} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: 12 },
   rules: { gap: 8, paddingVertical: 4 },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1, fontSize: 14, lineHeight: 20 },

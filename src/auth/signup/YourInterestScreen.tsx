@@ -67,8 +67,9 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
 
 const styles = StyleSheet.create({
   topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  topic: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 16, borderRadius: 20, backgroundColor: '#E4E6EB' },
-  on: { backgroundColor: C.blue },
+  topic: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 18, borderRadius: 20, backgroundColor: '#E4E6EB' },
+  // The tick takes its room from both sides, so that no other topic moves.
+  on: { backgroundColor: C.blue, paddingHorizontal: 8 },
   name: { fontSize: 15, fontWeight: '600', color: C.text },
   error: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: C.error },
 });

@@ -19,10 +19,10 @@ async function giveDetails(name: string) {
   await type('Full name', `  ${name.replace(' ', '   ')} `);
   await press('Next');
   await arrive('StepFour');
-  await press('Birthday');
+  fireEvent.click(await screen.findByRole('button', { name: 'Birthday' }));
   await type("What's your birthday?", '1999-02-07');
   await press('Confirm');
-  expect(await screen.findByText('7 February 1999')).toBeTruthy();
+  expect(await screen.findByRole('button', { name: /: 7 February 1999$/ })).toBeTruthy();
   // Whoever came by mobile number is signed in, and the access token runs out while they choose.
   for (const session of world.sessions) session.renewals += 1;
   await press('Sign up');

@@ -1,9 +1,9 @@
 import { BASE_URL } from '#/core/config';
 
-type Reference = string | { url?: unknown; uri?: unknown } | null | undefined;
+export type Reference = string | { url?: unknown; uri?: unknown } | null | undefined;
 
 /** Already an address: a remote one, or a file that the phone or the browser holds. */
-const address = /^(https?|file|data|content|blob):/;
+const address = /^(https?|file|data|content|blob):/i;
 
 /** The address of a picture, clip or sound as the server recorded it; none when there is nothing to show. */
 export function mediaUrl(reference: Reference | Reference[]): string | undefined {

@@ -197,7 +197,8 @@ const styles = StyleSheet.create({
   ctaLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.primary },
   track: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 3, backgroundColor: 'rgba(255,255,255,0.25)' },
   played: { height: 3, backgroundColor: '#FFC400' },
-  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: V.surface },
-  menuRow: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  // In the lowest frame of a small phone its rows move together.
+  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, maxHeight: '70%', borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: V.surface },
+  menuRow: { height: 44, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 16 },
   menuText: { fontSize: 14, fontWeight: '500', color: V.text },
 });

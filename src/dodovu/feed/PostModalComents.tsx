@@ -9,7 +9,7 @@ import { CommentRow } from './sheets/comments/CommentRow';
 import { CommentsLoading } from './sheets/comments/CommentsLoading';
 import { Composer } from './sheets/comments/Composer';
 import type { PostComment } from './sheets/comments/records';
-import { countOf } from './sheets/comments/thread';
+import { withReplies } from './sheets/comments/thread';
 import { useComments } from './sheets/comments/useComments';
 
 interface PostModalComentsProps {
@@ -56,7 +56,7 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
     if (comment) onCommentAdded?.(comment);
   };
 
-  const count = countOf(comments ?? []);
+  const count = withReplies(comments ?? []);
   const faces = () => {
     if (comments) return <EmptyState icon="chatbubbles-outline" title="No comments yet" message="Be the first to say something." style={styles.face} />;
     if (!failed) return <CommentsLoading />;

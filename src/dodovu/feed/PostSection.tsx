@@ -1,7 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BASE_URL } from '#/core/config';
 import { type PostReactions, publishInteraction, useInteraction } from '#/core/session/interactions';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -14,7 +13,7 @@ import { PostCaption } from './card/PostCaption';
 import { PostHeader } from './card/PostHeader';
 import { useFeedExposure } from './exposure';
 import { PostModalComents } from './PostModalComents';
-import type { DodovuPost } from './records';
+import { countOf, type DodovuPost } from './records';
 import { useIsRemoved } from './removedPosts';
 import { ReportSheet } from './ReportSheet';
 import { SaveModal } from './SaveModal';
@@ -43,9 +42,6 @@ export interface PostSectionProps {
   onAdFinished?: (ad: DeliveredAd) => void;
 }
 
-/** Some addresses count with a number, others send the list itself. */
-const countOf = (value: number | unknown[] | undefined) => (Array.isArray(value) ? value.length : (value ?? 0));
-
 /**
  * One post, wherever posts are listed. It keeps the post that it was first given: what the viewer did since is newer.
  * `memo`: a long list changes often, its cards seldom.
@@ -56,13 +52,15 @@ export default memo(function PostSection({
   const [post] = useState(given);
   const [sheet, setSheet] = useState<'comments' | 'share' | 'save' | 'report' | undefined>(openComments ? 'comments' : undefined);
   const removed = useIsRemoved(post._id);
-  const commentCount = useInteraction(userid, 'comments', post._id) ?? countOf(post.comments);
+  // Others comment as well: what was counted here may have been overtaken since.
+  const commentCount = Math.max(useInteraction(userid, 'comments', post._id) ?? 0, countOf(post.comments));
   const shareCount = useInteraction(userid, 'shares', post._id) ?? countOf(post.shares);
   useFeedExposure(given, visible && !removed);
 
-  const close = () => setSheet(undefined);
+  /** A slow answer may close its own sheet, but none that was opened since. */
+  const close = (one: typeof sheet) => setSheet((open) => (open === one ? undefined : open));
   // Nothing is said about a post that couldn't be saved; its sheet closes all the same.
-  const { run: save } = useAction(() => savePost(post._id, userid ?? '').finally(close), () => undefined);
+  const { run: save } = useAction(() => savePost(post._id, userid ?? '').finally(() => close('save')), () => undefined);
 
   if (removed) return null;
   const pictures = picturesOf(post);
@@ -79,7 +77,7 @@ export default memo(function PostSection({
         onReport={() => setSheet('report')}
       />
       <PostCaption post={post} navigation={navigation} userid={userid} />
-      {post.sharepost?.length ? <View style={styles.inset}><ShareContentinPost sharedata={post.sharepost} base={BASE_URL} navigation={navigation} /></View> : null}
+      {post.sharepost?.length ? <View style={styles.inset}><ShareContentinPost sharedata={post.sharepost} navigation={navigation} /></View> : null}
       {pictures.length ? <View style={styles.inset}><ImageGallery pictures={pictures} /></View> : null}
       {video ? <View style={styles.inset}><InlineVideo media={video} visible={visible} inStreamAd={inStreamAd} onAdFinished={onAdFinished} /></View> : null}
       <ActionBar
@@ -98,14 +96,14 @@ export default memo(function PostSection({
           data={post}
           username={userid}
           reelId={post._id}
-          onClose={close}
+          onClose={() => close('comments')}
           onCommentAdded={() => publishInteraction(userid, 'comments', post._id, commentCount + 1)}
         />
       ) : null}
-      {sheet === 'share' ? <ShareModal visible data={post} userid={userid} reelId={post._id} onClose={close} /> : null}
-      {sheet === 'save' ? <SaveModal visible savedata={post} onClose={close} onSave={save} /> : null}
+      {sheet === 'share' ? <ShareModal visible data={post} userid={userid} reelId={post._id} onClose={() => close('share')} /> : null}
+      {sheet === 'save' ? <SaveModal visible savedata={post} onClose={() => close('save')} onSave={save} /> : null}
       {sheet === 'report' ? (
-        <ReportSheet visible targetType="post" targetId={post._id} targetName={post.userInfo?.name} onClose={close} />
+        <ReportSheet visible targetType="post" targetId={post._id} targetName={post.userInfo?.name} onClose={() => close('report')} />
       ) : null}
     </View>
   );

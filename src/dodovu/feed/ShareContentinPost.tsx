@@ -13,13 +13,11 @@ import { UserText } from '#/ui/UserText';
 import { groundOf, isLight } from './card/textGround';
 import { fetchPost } from './fetchPost';
 import type { PostSectionProps } from './PostSection';
-import type { DodovuPost } from './records';
-import { absolute, ageOf, previewOf } from './sheets/original';
+import { countOf, type DodovuPost } from './records';
+import { ageOf, previewOf } from './sheets/original';
 
 interface ShareContentinPostProps {
   sharedata: DodovuPost['sharepost'];
-  /** What media paths are resolved against. */
-  base: string;
   navigation?: PostSectionProps['navigation'];
 }
 
@@ -30,9 +28,9 @@ export function ShareContentinPost({ sharedata, ...card }: ShareContentinPostPro
   return originalPost ? <Original post={originalPost} {...card} /> : <Text style={styles.gone}>This shared post is no longer available.</Text>;
 }
 
-function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sharedata'> & { post: DodovuPost }) {
+function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata'> & { post: DodovuPost }) {
   const now = useNow();
-  const { isReel, isVideo, picture } = previewOf(post, base);
+  const { isReel, isVideo, picture } = previewOf(post);
   const author = typeof post.username === 'object' ? post.username : undefined;
   const text = post.videoTitle || post.caption || '';
   const ground = groundOf(post.xbackgroundcolor)?.slice(0, 1);
@@ -51,7 +49,7 @@ function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sha
       style={({ pressed }) => [styles.card, pressed && { backgroundColor: D.page }]}
     >
       <View style={styles.author}>
-        <Avatar image={absolute(author?.image, base)} size={36} />
+        <Avatar image={author?.image} size={36} />
         <View style={styles.names}>
           {author?.name ? <UserText numberOfLines={1} style={D.font.name}>{author.name}</UserText> : <Text style={D.font.name}>Unknown</Text>}
           <Text style={D.font.meta}>{ageOf(post.xtime, now)}</Text>
@@ -61,7 +59,7 @@ function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sha
         <View style={[styles.ground, { backgroundColor: fixedColor(ground[0]) }]}>
           <UserText numberOfLines={4} style={[styles.large, { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') }]}>{text}</UserText>
         </View>
-      ) : text ? <UserText numberOfLines={4} style={styles.text}>{text}</UserText> : null}
+      ) : text ? <View style={styles.text}><UserText numberOfLines={4} style={D.font.body}>{text}</UserText></View> : null}
       {picture || isVideo ? (
         <View style={styles.preview}>
           {picture ? <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} contentFit="cover" transition={120} /> : null}
@@ -70,19 +68,18 @@ function Original({ post, base, navigation }: Omit<ShareContentinPostProps, 'sha
         </View>
       ) : null}
       <View style={styles.counts}>
-        <Count icon="heart-outline" of={post.likes} />
-        <Count icon="chatbubble-outline" of={post.comments} />
-        <Count icon="paper-plane-outline" of={post.shares} />
+        <Count icon="heart-outline" of={countOf(post.likes)} />
+        <Count icon="chatbubble-outline" of={countOf(post.comments)} />
+        <Count icon="paper-plane-outline" of={countOf(post.shares)} />
       </View>
     </Pressable>
   );
 }
 
-/** Some addresses count with a number, others send the list itself. */
-const Count = ({ icon, of }: { icon: ComponentProps<typeof Ionicons>['name']; of?: number | unknown[] }) => (
+const Count = ({ icon, of }: { icon: ComponentProps<typeof Ionicons>['name']; of: number }) => (
   <View style={styles.count}>
     <Ionicons name={icon} size={16} color={D.textSecondary} />
-    <Text style={D.font.meta}>{Array.isArray(of) ? of.length : (of ?? 0)}</Text>
+    <Text style={D.font.meta}>{of}</Text>
   </View>
 );
 
@@ -91,7 +88,8 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: D.radius.md, borderWidth: 1, borderColor: D.divider },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
   names: { flex: 1 },
-  text: { ...D.font.body, paddingHorizontal: 12, paddingBottom: 12 },
+  // Around the text: a browser would show the beginning of a fifth line in a padding of its own.
+  text: { paddingHorizontal: 12, paddingBottom: 12 },
   ground: { minHeight: 140, alignItems: 'center', justifyContent: 'center', padding: 20 },
   large: { fontSize: 18, fontWeight: '600', textAlign: 'center' },
   preview: { height: 220, alignItems: 'center', justifyContent: 'center', backgroundColor: fixedColor('#1C1E21') },

@@ -1,7 +1,9 @@
+import * as v from 'valibot';
 import { expect, test } from 'vitest';
 import { BASE_URL } from '#/core/config';
 import { adaptFeedCard } from './feedPages';
 import { mediaAddress } from './mediaAddress';
+import { Post } from './records';
 
 const page = { requestId: 'r', sessionId: 's', rankerVersion: 1 };
 const card = (more: object): any => ({
@@ -24,6 +26,12 @@ test('a reel has one address and reports itself as a reel, whatever page it came
 test('a shared post names its author as a person', () => {
   const { sharepost } = adaptFeedCard(card({ sharedPost: { card: card({ id: 'q' }) } }), page, 'me');
   expect(sharepost![0].originalPost).toMatchObject({ _id: 'q', username: { _id: 'a', name: 'Sara', image: `${BASE_URL}/uploads/a.jpg` } });
+});
+
+test('what can\'t be read of a post is missing, and the rest is there', () => {
+  const read = v.parse(Post, { _id: 'p', videoTitle: 'Hi', location: {}, media: null, reactions: { total: 2 }, taggedUsers: [null, { _id: 'a' }], stars: 5 });
+  expect(read).toMatchObject({ videoTitle: 'Hi', media: [], reactions: { total: 2, counts: {}, myReaction: null }, taggedUsers: [{ _id: 'a', name: '' }], stars: 5 });
+  expect(read.location).toBeUndefined();
 });
 
 test.each([

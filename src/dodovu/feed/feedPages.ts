@@ -1,13 +1,14 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { rowsOf } from '#/core/net/rowsOf';
 import { mediaAddress } from './mediaAddress';
 import type { DodovuPost, FeedContext } from './records';
 
 const text = v.nullish(v.string(), '');
 const number = v.nullish(v.number(), 0);
 const flag = v.nullish(v.boolean(), false);
-const people = v.nullish(v.array(v.looseObject({ _id: v.string(), name: text })), []);
+const people = v.nullish(rowsOf(v.looseObject({ _id: v.string(), name: text })), []);
 const whatever = v.nullish(v.any(), undefined);
 
 const Medium = v.looseObject({

@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { rowsOf } from '#/core/net/rowsOf';
 import type { FollowState, PostReactions } from '#/core/session/interactions';
 
 /** Somebody named in a post or a comment. */
@@ -27,6 +29,10 @@ export interface FeedContext {
   [field: string]: unknown;
 }
 
+/** Some addresses send a number, others the list of what is counted. */
+type Count = number | unknown[];
+export const countOf = (value: Count | undefined) => (Array.isArray(value) ? value.length : (value ?? 0));
+
 /** A post, reel or story, wherever it comes from. Only the feed's own pages are sure to carry every field. */
 export interface DodovuPost {
   _id: string;
@@ -43,9 +49,9 @@ export interface DodovuPost {
   userInfo?: { userid?: string; name?: string; image?: string | null; verifiedBadge?: boolean; accountType?: string };
   /** When it was published. */
   xtime?: string | null;
-  likes?: number | unknown[];
-  comments?: number | unknown[];
-  shares?: number | unknown[];
+  likes?: Count;
+  comments?: Count;
+  shares?: Count;
   views?: number;
   reactions?: PostReactions;
   liked?: boolean;
@@ -79,6 +85,34 @@ export interface DodovuPost {
   sharepost?: { originalPost?: DodovuPost }[];
   _feed?: FeedContext | null;
 }
+
+/** What is null, or of an unexpected kind, counts as missing: the rest of the post is still worth showing. */
+const maybe = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
+const text = maybe(v.string());
+const count = maybe(v.union([v.number(), v.array(v.unknown())]));
+const people = rowsOf(v.looseObject({ _id: v.string(), name: v.fallback(v.string(), ''), image: text, handle: text }));
+
+/** Reads a post as every address but the ranked feeds sends it. What isn't listed stays as it came. */
+export const Post = v.looseObject({
+  _id: v.string(),
+  videoTitle: text,
+  caption: text,
+  language: text,
+  videoUrl: maybe(v.union([v.string(), v.array(v.nullable(v.string()))])),
+  media: rowsOf(v.looseObject({})),
+  userInfo: maybe(v.looseObject({ userid: text, name: text, image: text })),
+  likes: count,
+  comments: count,
+  shares: count,
+  reactions: maybe(v.object({ total: v.number(), counts: v.fallback(v.record(v.string(), v.number()), {}), myReaction: v.fallback(v.nullable(v.string()), null) })),
+  feeling: maybe(v.looseObject({ label: text, emoji: text })),
+  taggedUsers: people,
+  mentionedUsers: people,
+  place: maybe(v.looseObject({ name: text })),
+  location: text,
+  xbackgroundcolor: maybe(v.union([v.string(), v.array(v.string())])),
+  sharepost: rowsOf(v.looseObject({ originalPost: maybe(v.lazy((): v.GenericSchema<unknown, DodovuPost> => Post)) })),
+}) as v.GenericSchema<unknown, DodovuPost>;
 
 /** One author's current stories. */
 export interface StoryRing {

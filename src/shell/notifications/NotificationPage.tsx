@@ -43,6 +43,6 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: D.surface },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
-  markAll: { ...D.font.action, color: D.primary, marginStart: 'auto', paddingVertical: 8 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
+  markAll: { ...D.font.action, color: D.primary, marginStart: 'auto', paddingVertical: 14 },
 });

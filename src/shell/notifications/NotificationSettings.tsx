@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
 import { isDropped } from '#/core/net/http';
 import { useUser } from '#/core/session/UserProvider';
@@ -11,6 +11,7 @@ import { EmptyState } from '#/ui/EmptyState';
 import { SwitchRow } from '#/ui/form/SwitchRow';
 import { NavRow } from '#/ui/NavRow';
 import { ScreenHeader } from '#/ui/ScreenHeader';
+import { Spinner } from '#/ui/Spinner';
 import { loadPreferences } from './notificationsApi';
 import { changePreference } from './preferences';
 
@@ -75,7 +76,7 @@ export default function NotificationSettings() {
           {card(kinds)}
           <View style={styles.card}><NavRow title="Open phone notification settings" onPress={openAppSettings} /></View>
         </ScrollView>
-      ) : isFetching ? <ActivityIndicator style={styles.loading} color={D.primary} /> : (
+      ) : isFetching ? <Spinner style={styles.loading} /> : (
         <Pressable accessibilityRole="button" onPress={() => void refetch()} style={styles.loading}>
           <EmptyState icon="cloud-offline-outline" title="Could not load settings. Tap to retry." />
         </Pressable>

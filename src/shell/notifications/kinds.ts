@@ -115,12 +115,9 @@ export function describe({ type, others, reactionType, preview }: AppNotificatio
   return more + sentenceFor(type, reactionType, preview);
 }
 
-/** Somebody's own words run in their own direction, and don't turn the marks around them. */
-const isolated = (words: string) => `\u2068${words}\u2069`;
-
 function sentenceFor(type: string, reactionType: string, preview: string) {
   if (type === 'like' && reactionType && reactionType !== 'like') return t('reacted to your post.');
-  if (type === 'comment' && preview) return `${t('commented:')} "${isolated(preview)}"`;
-  if (preview && withGroup[type]) return t(withGroup[type], { group: isolated(preview) });
+  if (type === 'comment' && preview) return t('commented: "{{text}}"', { text: preview });
+  if (preview && withGroup[type]) return t(withGroup[type], { group: preview });
   return t(sentences[type] ?? 'sent you a notification.');
 }

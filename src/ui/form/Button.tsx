@@ -46,7 +46,7 @@ export function Button({ title, label = title, icon, onPress, disabled, loading,
 }
 
 const styles = StyleSheet.create({
-  button: { height: 44, borderRadius: 22, paddingHorizontal: 20, flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
+  button: { height: 44, minWidth: 100, borderRadius: 22, paddingHorizontal: 12, flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.45 },
   title: { fontSize: 16, fontWeight: '600' },
 });

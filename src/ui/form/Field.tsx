@@ -71,8 +71,8 @@ const below = { paddingTop: 24, paddingBottom: 6 };
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   prefix: { fontSize: 16, ...below },
-  // As high as the frame, so that a press on the label is one on the text. The frame shows where the focus is.
-  input: { flex: 1, minHeight: 56, fontSize: 16, paddingHorizontal: 0, ...below, minWidth: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  // As high as the frame, so that a press on the label is one on the text.
+  input: { flex: 1, minHeight: 56, fontSize: 16, paddingHorizontal: 0, ...below, minWidth: 0 },
   besideEye: { marginEnd: 36 },
   eye: { position: 'absolute', end: 14, top: 0, bottom: 0, justifyContent: 'center' },
 });

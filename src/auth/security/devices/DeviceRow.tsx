@@ -28,7 +28,7 @@ export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRow
           accessibilityRole="button"
           accessibilityLabel={t('Sign out {{name}}', { name: device.deviceName })}
           disabled={busy}
-          hitSlop={10}
+          hitSlop={14}
           onPress={() => onSignOut(device)}
           style={({ pressed }) => (pressed || busy) && { opacity: 0.5 }}
         >

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
@@ -10,6 +10,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
+import { Spinner } from '#/ui/Spinner';
 import { requestLinkCode, type LinkCode } from '../link/linkCode';
 import { alertNoCode, LinkSheet } from '../link/LinkSheet';
 import { DeviceRow } from './DeviceRow';
@@ -52,7 +53,7 @@ export default function LinkedDevices() {
         <Button title="Link a device" loading={opening.busy} onPress={opening.run} style={styles.wide} />
       </View>
       <Text accessibilityRole="header" style={styles.section}>Signed-in devices</Text>
-      {devices || error ? null : <ActivityIndicator style={styles.loading} color={D.primary} />}
+      {devices || error ? null : <Spinner style={styles.loading} />}
       {error ? (
         <Text accessibilityRole="button" onPress={() => void refetch()} style={styles.error}>
           {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}

@@ -2,12 +2,13 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { Spinner } from '#/ui/Spinner';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
 import { Button, Heading } from '../../kit/kit';
@@ -57,9 +58,9 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
           <Button title="Retry" variant="outline" onPress={() => void refetch()} />
         </View>
       ) : null}
-      {isFetching && !activity ? <ActivityIndicator style={styles.loading} color={C.blue} /> : null}
 
       <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
+      {isFetching && !activity ? <Spinner style={styles.loading} color={C.blue} /> : null}
       {activity?.devices.map((device) => (
         <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} busy={signingOut.busy} onSignOut={signOut}>
           <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
@@ -68,7 +69,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
       {activity?.devices.length === 0 ? <Text style={styles.empty}>Sign out and back in to see this phone listed here.</Text> : null}
       <Button title="Linked devices" variant="outline" onPress={() => navigation.navigate('LinkedDevices')} style={styles.button} />
 
-      <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text>
+      {activity ? <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text> : null}
       {activity?.history.map((record) => <SignIn key={record._id} record={record} />)}
       {activity?.history.length === 0 ? <Text style={styles.empty}>No sign-ins recorded yet.</Text> : null}
       {moreError ? <Text accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}

@@ -14,5 +14,5 @@ export function ago(date: string, now: number) {
 /** Day and time in the user's language; empty for a date that can't be read. */
 export function when(date: string) {
   const time = dayjs(date);
-  return time.isValid() ? time.format('D MMM, hh:mm A') : '';
+  return time.isValid() ? time.format('D MMM · hh:mm A') : '';
 }

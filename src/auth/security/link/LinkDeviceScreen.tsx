@@ -11,7 +11,7 @@ import { CodeStep } from '../../entry/CodeStep';
 import { useSignIn } from '../../entry/useSignIn';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
 import { useBackWithin } from '../../kit/useBackWithin';
 import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
 
@@ -73,7 +73,7 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
         title="Link to your account"
         subtitle="On a phone that is already signed in, open Settings → Linked devices → Link a device. Then scan the QR or type the code."
       />
-      <View style={styles.ways}>
+      <Form>
         {Scanner ? (
           <View style={styles.camera}>
             <Scanner onCodes={takeCode} onFail={noCamera} />
@@ -103,13 +103,12 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
         <Note>The code works once and expires after two minutes. Your other phone stays signed in.</Note>
         <LinkText title="Log in with a password instead" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
-      </View>
+      </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  ways: { gap: 16 },
   camera: { height: 280, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
   finder: { width: 180, height: 180, borderWidth: 3, borderColor: '#FFFFFF', borderRadius: 20 },
   close: {

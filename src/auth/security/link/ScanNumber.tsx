@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
@@ -15,7 +15,7 @@ export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
   return (
     <View style={styles.page}>
       <ScreenHeader title="QR Code"><Ionicons name="ellipsis-vertical" size={20} color={D.text} /></ScreenHeader>
-      <View style={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <Avatar image={user?.image} size={D.avatar.xl} />
           <Text notranslate style={styles.name}>{user?.name}</Text>
@@ -26,14 +26,14 @@ export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
           <Ionicons name="scan-outline" size={20} color={D.onPrimary} />
           <Text style={styles.pillText}>Scan Barcode</Text>
         </View>
-      </View>
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: D.page },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
   card: { alignItems: 'center', gap: 12, width: '100%', maxWidth: 340, paddingVertical: 28, paddingHorizontal: 16, borderRadius: D.radius.xl, backgroundColor: D.surface },
   name: { ...D.font.title, textAlign: 'center' },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },

@@ -3,7 +3,7 @@ import { expiryLine, readLinkCode, secondsLeft } from './linkCode';
 
 test.each([
   ['abcd-2345', 'ABCD2345'],
-  [' ABCD 2345 ', 'ABCD2345'],
+  [' ABCD ٢٣٤٥ ', 'ABCD2345'],
   ['PLENDISOCIAL-LINK:abcd2345', 'ABCD2345'],
   ['ABCD 234', undefined],
   ['plendisocial-link:ABCD23456', undefined],

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { latinDigits } from '../../kit/digits';
 
 /** A code with which another phone can sign in to this account, once. */
 const LinkCode = v.object({
@@ -28,6 +29,6 @@ export const withoutPrefix = (text: string) => text.replace(PREFIX, '');
 
 /** The 8 letters and digits that count, however they were typed or scanned; none when there are more or fewer. */
 export function readLinkCode(text: string) {
-  const code = withoutPrefix(text).toUpperCase().replace(/[^A-Z0-9]/g, '');
+  const code = latinDigits(withoutPrefix(text)).toUpperCase().replace(/[^A-Z0-9]/g, '');
   return code.length === 8 ? code : undefined;
 }

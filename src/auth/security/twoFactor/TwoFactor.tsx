@@ -1,17 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { useUser } from '#/core/session/UserProvider';
 import { useAction } from '#/core/useAction';
 import { QrCode } from '#/ui/QrCode';
+import { Spinner } from '#/ui/Spinner';
 import { failureText } from '../../kit/ask';
 import { AuthPage } from '../../kit/AuthPage';
 import { CodeField } from '../../kit/CodeField';
 import { C } from '../../kit/colors';
-import { Button, Field, Heading, LinkText, Note } from '../../kit/kit';
+import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
 import { changeTwoFactor, setUpTwoFactor, type TwoFactorSetup, twoFactorStatus } from './twoFactorApi';
 
 const DIGITS = 6;
@@ -58,7 +59,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   const codeField = <CodeField label="Authenticator code" digits={DIGITS} value={code} onCode={setCode} onSubmitEditing={setup && enable} />;
 
   function view() {
-    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <ActivityIndicator color={C.blue} />;
+    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <Spinner color={C.blue} />;
     if (recoveryCodes.length) {
       return (
         <>
@@ -110,17 +111,16 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   }
 
   return (
-    <AuthPage onBack={navigation.goBack}>
+    <AuthPage onBack={navigation.goBack} alarm={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
       {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
-      <View style={styles.view}>{view()}</View>
+      <Form>{view()}</Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
   error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: 16 },
-  view: { gap: 16 },
   text: { fontSize: 15, lineHeight: 22, color: C.text },
   codes: { fontSize: 18, lineHeight: 28, color: C.text },
   qr: { alignItems: 'center' },

@@ -5,8 +5,9 @@ import { Animated, Modal, PanResponder, Pressable, StyleSheet, Text, useWindowDi
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
+import { Video } from '#/platform/Video';
 import { mediaAddress } from '../mediaAddress';
-import type { Picture } from './pictures';
+import { isClip, type Picture } from './pictures';
 
 interface FullscreenViewerProps {
   pictures: Picture[];
@@ -46,9 +47,7 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
       <View style={styles.ground} {...swipes.panHandlers}>
         <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, pageWidth) }] }]}>
           {pictures.map(({ url }, at) => Math.abs(at - index) < 2 && (
-            <View key={at} style={[styles.page, { width, start: at * width }]}>
-              <Image source={{ uri: mediaAddress(url) ?? undefined }} contentFit="contain" draggable={false} style={styles.picture} />
-            </View>
+            <View key={at} style={[styles.page, { width, start: at * width }]}><Medium uri={mediaAddress(url) ?? ''} shown={at === index} /></View>
           ))}
         </Animated.View>
         <View style={styles.top}>
@@ -63,6 +62,12 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
     </Modal>
   );
 }
+
+/** A clip plays while it is the one shown, each time from its beginning. */
+const Medium = ({ uri, shown }: { uri: string; shown: boolean }) => {
+  if (!isClip(uri)) return <Image source={{ uri }} contentFit="contain" draggable={false} style={styles.picture} />;
+  return shown ? <Video source={{ uri }} controls repeat style={styles.picture} /> : null;
+};
 
 interface ArrowProps {
   label: string;

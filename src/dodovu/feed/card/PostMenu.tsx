@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { WIDEST } from '#/shell/goTab';
 import type { GroupOfPost } from '../PostSection';
 
 export type MenuEntry = NonNullable<GroupOfPost['actions']>[number];
@@ -18,6 +19,7 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
   const window = useWindowDimensions();
   const [anchorY, setAnchorY] = useState<number>();
   const close = () => setAnchorY(undefined);
+  const beside = Math.max(0, (window.width - WIDEST) / 2);
   const height = entries.length * ENTRY_HEIGHT + 2 * PADDING;
 
   return (
@@ -34,7 +36,7 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
       {anchorY === undefined ? null : (
         <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={close}>
           <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={close} />
-          <View role="menu" style={[styles.panel, { top: Math.max(0, Math.min(anchorY, window.height - height - 24)) }]}>
+          <View role="menu" style={[styles.panel, { top: Math.max(0, Math.min(anchorY, window.height - height - 24)), end: beside + D.card.padding }]}>
             {entries.map(({ label, icon, danger, onPress }) => {
               const color = danger ? '#B42318' : '#374151';
               return (
@@ -63,7 +65,7 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
 const styles = StyleSheet.create({
   dots: { width: 36, height: 36, marginTop: 1, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   panel: {
-    position: 'absolute', end: D.card.padding, minWidth: 210, maxWidth: 300, paddingVertical: PADDING, borderRadius: D.radius.lg,
+    position: 'absolute', minWidth: 210, maxWidth: 300, paddingVertical: PADDING, borderRadius: D.radius.lg,
     borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline, backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.2)',
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, height: ENTRY_HEIGHT, paddingHorizontal: 16 },

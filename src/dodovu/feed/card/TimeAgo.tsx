@@ -1,11 +1,9 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
-import { useEffect, useState } from 'react';
 import { Text, type TextProps } from 'react-native';
+import { useNow } from '#/core/useNow';
 
 dayjs.extend(relativeTime);
-
-const MINUTE = 60_000;
 
 interface TimeAgoProps extends TextProps {
   /** Missing for what has just happened. */
@@ -14,11 +12,7 @@ interface TimeAgoProps extends TextProps {
 
 /** How long ago something was, in the user's language; it goes with the clock. */
 export function TimeAgo({ time, ...text }: TimeAgoProps) {
-  const [now, setNow] = useState(() => dayjs());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(dayjs()), MINUTE);
-    return () => clearInterval(timer);
-  }, []);
-  const then = time === undefined ? now : dayjs(time);
+  const now = useNow();
+  const then = dayjs(time === undefined ? now : time);
   return <Text {...text}>{!then.isValid() ? '' : then.isAfter(now) ? 'just now' : then.from(now)}</Text>;
 }

@@ -6,6 +6,9 @@ export interface Picture {
   height?: number | null;
 }
 
+/** Told by its address: a video among pictures. */
+export const isClip = (url: string) => /\.mp4$/i.test(url);
+
 const isPicture = (url: string | null): url is string => /\.(jpe?g|png|gif|webp)$/i.test(url?.split('?')[0] ?? '');
 
 /** The pictures of a post in order, in their sizes where those are known. */

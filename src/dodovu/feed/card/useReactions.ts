@@ -12,9 +12,10 @@ const Tally = v.object({
   myReaction: v.nullish(v.string(), null),
 });
 
-async function sendReaction(postId: string, userId: string, type: string): Promise<PostReactions> {
+/** Gives back the new tally: the expected one where the server doesn't name its own. */
+async function sendReaction(postId: string, userId: string, type: string, expected: PostReactions): Promise<PostReactions> {
   const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/react`, { userId, type });
-  return v.parse(Tally, (data as { data?: unknown }).data ?? data);
+  return v.parse(v.fallback(Tally, expected), (data as { data?: unknown }).data ?? data);
 }
 
 interface ReactionOptions {
@@ -44,8 +45,9 @@ export function useReactions({ postId, viewerId, initial, onChange }: ReactionOp
   const { run: react, busy } = useAction(async (kind: string) => {
     if (!viewerId) return;
     const generation = interactionGeneration();
-    show(reacted(tally, kind));
-    const answer = await sendReaction(postId, viewerId, kind).catch(() => undefined);
+    const expected = reacted(tally, kind);
+    show(expected);
+    const answer = await sendReaction(postId, viewerId, kind, expected).catch(() => undefined);
     // Somebody else may have signed in meanwhile: nothing of this is theirs.
     if (generation !== interactionGeneration()) return;
     if (answer) publishInteraction(viewerId, 'reactions', postId, answer);

@@ -1,6 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { currentScreen, openScreen } from '../../../../test/app';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { currentScreen, openApp } from '../../../../test/app';
 import { server } from '../../../../test/server';
 import { signIn } from '../../../../test/signIn';
 
@@ -20,15 +21,35 @@ test.each([
   ['an answer without a post', { status: 200, body: {} }],
 ])('%s leads back', async (_case, answer) => {
   answerNext(answer);
-  await openScreen('PostDetail', { postId });
+  await openApp('PostDetail', { postId });
   expect(await screen.findByText("This content isn't available")).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Go back' }));
   await expect.poll(currentScreen).not.toBe('PostDetail');
 });
 
+test('a notification about another comment opens the comments of a post that is open already', async () => {
+  await openApp('PostDetail', { postId, commentId: 'one' });
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Close' })).at(-1)!);
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull();
+  act(() => navigationRef.navigate('PostDetail', { postId, commentId: 'another' }));
+  expect(await screen.findByRole('dialog')).toBeTruthy();
+});
+
+test('a slow answer closes the sheet that it belongs to, and none opened since', async () => {
+  world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/reel/addSavepost', times: 1, delay: 400 });
+  await openApp('PostDetail', { postId });
+  fireEvent.click(await screen.findByRole('button', { name: 'Post options' }));
+  fireEvent.click(await screen.findByRole('menuitem', { name: 'Save post' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Save Reel' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Comment' }));
+  expect(await screen.findByText('Save in Timeline')).toBeTruthy();
+  expect(screen.getByRole('dialog')).toBeTruthy();
+});
+
 test('a post that could not be loaded can be asked for again, and hidden', async () => {
   answerNext({ status: 500 });
-  await openScreen('PostDetail', { postId });
+  await openApp('PostDetail', { postId });
   fireEvent.click(await screen.findByRole('button', { name: 'Try again' }));
   expect(await screen.findByText(caption)).toBeTruthy();
 

@@ -33,7 +33,8 @@ export default function PostDetail({ route, navigation }: ScreenProps<'PostDetai
     if (post && !hidden) {
       return (
         <ScrollView keyboardShouldPersistTaps="handled">
-          <PostSection post={post} navigation={navigation} userid={user?._id} openComments={!!commentId} onPostDeleted={goBack} />
+          {/* Pressed while the post is open already, a notification about another comment opens the comments again. */}
+          <PostSection key={commentId} post={post} navigation={navigation} userid={user?._id} openComments={!!commentId} onPostDeleted={goBack} />
         </ScrollView>
       );
     }

@@ -1,18 +1,17 @@
 import { expect, test } from 'vitest';
+import { BASE_URL } from '#/core/config';
 import type { DodovuPost } from '../records';
 import { ageOf, previewOf } from './original';
 
-const base = 'https://x';
-
 test.each<[string, Partial<DodovuPost>, object]>([
-  ['a photo', { media: [{ type: 'image', url: 'a.JPG?x=1' }] }, { isReel: false, isVideo: false, picture: 'https://x/a.JPG?x=1' }],
-  ['a video by its address', { videoUrl: ['/uploads/a.MOV?x=1'], thumbnail: '//t.jpg' }, { isReel: false, isVideo: true, picture: 'https://x/t.jpg' }],
+  ['a photo', { media: [{ type: 'image', url: 'a.JPG?x=1' }] }, { isReel: false, isVideo: false, picture: `${BASE_URL}/a.JPG?x=1` }],
+  ['a video by its address', { videoUrl: ['/uploads/a.MOV?x=1'], thumbnail: '//t.jpg' }, { isReel: false, isVideo: true, picture: `${BASE_URL}/t.jpg` }],
   ['a video with its own picture', { media: [{ type: 'video', uri: 'a', thumbnail: 'file:///m.jpg' }], thumbnail: 't.jpg' }, { isReel: false, isVideo: true, picture: 'file:///m.jpg' }],
-  ['a reel with a banner', { posttype: 'Reel', media: [{ type: 'video', url: 'a.mp4' }], bannerImage: 'b.jpg' }, { isReel: true, isVideo: true, picture: 'https://x/b.jpg' }],
+  ['a reel with a banner', { posttype: 'Reel', media: [{ type: 'video', url: 'a.mp4' }], bannerImage: 'b.jpg' }, { isReel: true, isVideo: true, picture: `${BASE_URL}/b.jpg` }],
   ['a reel without any picture', { posttype: 'Reel', videoUrl: 'a.mp4' }, { isReel: true, isVideo: true, picture: undefined }],
   ['words alone', { media: [], videoUrl: [] }, { isReel: false, isVideo: false, picture: undefined }],
 ])('%s on the card of a shared post', (_case, post, preview) => {
-  expect(previewOf({ _id: '1', ...post }, base)).toEqual(preview);
+  expect(previewOf({ _id: '1', ...post })).toEqual(preview);
 });
 
 const MINUTE = 60_000;

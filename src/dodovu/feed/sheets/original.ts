@@ -1,21 +1,13 @@
+import { mediaUrl } from '#/core/media/mediaUrl';
 import type { DodovuPost } from '../records';
 
-/** The address of a medium or picture, in whichever form it was recorded. */
-export function absolute(value: unknown, base: string) {
-  const record = (value ?? {}) as { url?: unknown; uri?: unknown };
-  const path = typeof value === 'string' ? value : record.url || record.uri;
-  if (typeof path !== 'string' || !path) return undefined;
-  return /^(https?|file|data):/.test(path) ? path : `${base}/${path.replace(/^\/+/, '')}`;
-}
-
 /** What stands for the shared post on its card. */
-export function previewOf(post: DodovuPost, base: string) {
+export function previewOf(post: DodovuPost) {
   const { media, videoUrl } = post;
-  const medium = media?.[0] ?? (Array.isArray(videoUrl) ? videoUrl[0] : videoUrl);
-  const address = absolute(medium, base);
+  const address = mediaUrl(media?.[0] ?? videoUrl);
   const isReel = post.posttype === 'Reel';
   const isVideo = isReel || media?.[0]?.type === 'video' || /\.(mp4|m3u8|mov)($|\?)/i.test(address ?? '');
-  const picture = isVideo ? absolute(media?.[0]?.thumbnail || post.thumbnail || post.bannerImage, base) : address;
+  const picture = isVideo ? mediaUrl(media?.[0]?.thumbnail || post.thumbnail || post.bannerImage) : address;
   return { isReel, isVideo, picture };
 }
 

@@ -123,7 +123,7 @@ test('a post is reported without a word about its account, for a reason only', a
 test('a shared reel that is gone says so, one that is there opens', async () => {
   const reel = posts(world).all.find((one) => one.kind === 'Reel')!;
   const navigate = vi.fn();
-  show(<ShareContentinPost sharedata={[{ originalPost: { _id: reel._id, posttype: 'Reel' } }]} base="" navigation={{ navigate }} />);
+  show(<ShareContentinPost sharedata={[{ originalPost: { _id: reel._id, posttype: 'Reel' } }]} navigation={{ navigate }} />);
   answerNext(`/apis/postreel/post/${reel._id}`, { status: 410 });
   fireEvent.click(await screen.findByRole('button', { name: 'Open shared reel' }));
   expect(await told()).toContain('Reel unavailable');

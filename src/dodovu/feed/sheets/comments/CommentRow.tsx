@@ -44,7 +44,7 @@ export function CommentRow({ comment, depth = 0, ...thread }: CommentRowProps) {
             <Age of={comment.timestamp} />
             {comment.legacy || comment.deleted ? null : (
               <>
-                <Action style={comment.isLiked && { color: D.primary }} onPress={() => thread.onLike(comment)}>Like</Action>
+                <Action accessibilityState={{ selected: comment.isLiked }} style={comment.isLiked && { color: D.primary }} onPress={() => thread.onLike(comment)}>Like</Action>
                 <Action onPress={() => thread.onReply(comment)}>Reply</Action>
                 {comment.isMine ? <Action style={{ color: D.danger }} onPress={() => thread.onDelete(comment)}>Delete</Action> : null}
               </>

@@ -27,7 +27,8 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
 
   const { run, busy } = useAction(async (userId: string) => {
     const comment = await sendComment(postId, { userId, message, parentId: answered?._id });
-    setText('');
+    // The next one may have been begun meanwhile.
+    setText((now) => (now === text ? '' : now));
     input.current?.blur();
     await onSent(comment);
   }, (error) => tellFailure(error, 'Could not post that comment'));

@@ -1,7 +1,7 @@
 import type { PostComment } from './records';
 
 /** Comments with their replies. */
-export const countOf = (comments: PostComment[]) => comments.reduce((sum, { replies }) => sum + 1 + replies.length, 0);
+export const withReplies = (comments: PostComment[]) => comments.reduce((sum, { replies }) => sum + 1 + replies.length, 0);
 
 /** The list with one comment changed, wherever it stands. */
 export const changed = (comments: PostComment[], id: string, change: Partial<PostComment>): PostComment[] => comments.map((comment) => {
