@@ -38,7 +38,7 @@ async function drawPeople(page: Page) {
 async function drawPicture(page: Page, name: Picture) {
   const [width, height] = pictures[name];
   const code = scenes[name];
-  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.8) : await drawSvg(page, cards[name], width, height);
+  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.74) : await drawSvg(page, cards[name], width, height);
   writeFileSync(resolve(folder, `posts/${name}.jpg`), bytes);
 }
 
@@ -50,7 +50,7 @@ async function drawClip(page: Page, name: Clip) {
   writeFileSync(resolve(folder, `clips/${name}.jpg`), await draw(1, 0.8));
   const encoder = spawn('ffmpeg', [
     '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=0.3,afade=t=out:st=${seconds - 0.5}:d=0.5`, '-t', String(seconds),
-    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '29', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
+    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '31', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
   ], { stdio: ['pipe', 'inherit', 'inherit'] });
   const ended = once(encoder, 'close').then(([failed]) => {
     if (failed) throw new Error(`ffmpeg could not make ${name}`);
