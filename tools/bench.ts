@@ -1,5 +1,6 @@
 import { measureElements } from './bench/elements';
 import { measureSizes } from './bench/sizes';
+import { measureTimeline } from './bench/timeline';
 
 /** One line: what was measured, against the plain thing in the same run, and what it should stay under. */
 export interface Row {
@@ -10,6 +11,10 @@ export interface Row {
   aim?: string;
 }
 
-const rows: Row[] = [...(await measureElements()), ...(await measureSizes())];
+// `npm run bench -- timeline` measures that alone.
+const measures: Record<string, () => Promise<Row[]>> = { elements: measureElements, sizes: measureSizes, timeline: measureTimeline };
+const [only] = process.argv.slice(2);
+const rows: Row[] = [];
+for (const measure of only ? [measures[only]] : Object.values(measures)) rows.push(...(await measure()));
 console.table(rows.map(({ what, value, times, aim }) => ({ what, value, 'times plain': times === undefined ? '' : times.toFixed(2), aim: aim ?? '' })));
 process.exit();

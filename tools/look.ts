@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync } from 'node:fs';
-import { PASSWORD } from '../localserver/people';
 import { startServer } from '../localserver/server';
 import { launchBrowser } from './browser';
+import { storedSession } from './signIn';
 import { buildWeb } from './web';
 
 const help = `
@@ -63,18 +63,6 @@ const server = await startServer({ web: buildWeb() });
 const browser = await launchBrowser();
 mkdirSync('looks', { recursive: true });
 
-async function signIn(): Promise<Record<string, string>> {
-  if (options.guest) return {};
-  const email = options.as ?? 'layla@plendi.example';
-  const answer = await fetch(`${server.url}/apis/auth/login`, {
-    method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ email, password: PASSWORD }),
-  });
-  const { token, refreshToken, usersdata, message } = await answer.json() as any;
-  if (!token) throw new Error(`Couldn't sign in: ${message}`);
-  const user = JSON.stringify(usersdata);
-  return { token, refreshToken, userdata: user, userinfo: user, username: email };
-}
-
 /** What an English text reads like on this face of the app. */
 function dictionaryOf(face: string): Record<string, string> {
   const language = faces[face]['user-language'];
@@ -89,7 +77,7 @@ for (const face of wanted) {
   // A browser moves everything by script, and says so once.
   page.on('console', (message) => ['error', 'warning'].includes(message.type()) && !message.text().includes('`useNativeDriver`')
     && console.log(`${face}: ${message.text().slice(0, 300)}`));
-  const stored = { INTRO_SEEN: 'true', ...faces[face], ...(await signIn()) };
+  const stored = { INTRO_SEEN: 'true', ...faces[face], ...(options.guest ? {} : await storedSession(server.url, options.as)) };
   await page.addInitScript((values) => {
     if (localStorage.getItem('looked')) return;
     for (const [name, value] of Object.entries({ ...values, looked: 'yes' })) localStorage.setItem(name, value);

@@ -1,4 +1,8 @@
+import { InteractionManager } from 'react-native';
 import type { direction as phone } from './direction';
+
+// Lists draw their next rows when the page is idle, which it never is while somebody scrolls.
+(InteractionManager as any).setDeadline(10);
 
 const DIRECTION = 'direction';
 const isRTL = localStorage.getItem(DIRECTION) === 'rtl';

@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readdirSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -7,31 +7,9 @@ import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
 import { buildWeb } from '../web';
+import { withPlainApp } from './plainApp';
 
 const root = resolve(import.meta.dirname, '../..');
-
-const emptyApp = `
-import { createStaticNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { registerRootComponent } from 'expo';
-import { Text } from 'react-native';
-const Screen = () => <Text>Log in</Text>;
-registerRootComponent(createStaticNavigation(createNativeStackNavigator({ screens: { Screen } })));
-`;
-
-/** The least that an app with this navigation can be. */
-function buildEmpty() {
-  const folder = mkdtempSync(join(tmpdir(), 'empty-app-'));
-  writeFileSync(join(folder, 'index.tsx'), emptyApp);
-  writeFileSync(join(folder, 'package.json'), JSON.stringify({ name: 'empty', main: 'index.tsx' }));
-  writeFileSync(join(folder, 'app.json'), JSON.stringify({ expo: { name: 'empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } } }));
-  cpSync(join(root, 'metro.config.js'), join(folder, 'metro.config.js'));
-  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
-  execFileSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', 'dist'], {
-    cwd: folder, stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  });
-  return folder;
-}
 
 /** Opens a built app as a newcomer, several times: compressed bytes of its scripts, and the time to its first words. */
 async function opening(web: string) {
@@ -70,9 +48,7 @@ function androidBundle() {
 }
 
 export async function measureSizes(): Promise<Row[]> {
-  const empty = buildEmpty();
-  const plain = await opening(join(empty, 'dist'));
-  rmSync(empty, { recursive: true });
+  const plain = await withPlainApp('const Screen = () => <Text>Log in</Text>;', opening);
   const app = await opening(buildWeb());
   const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
   return [

@@ -16,12 +16,7 @@ const PADDING = 6;
  * phones don't hand on presses beside a card.
  */
 export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEntry[]; label?: string }) {
-  const window = useWindowDimensions();
   const [anchorY, setAnchorY] = useState<number>();
-  const close = () => setAnchorY(undefined);
-  const beside = Math.max(0, (window.width - WIDEST) / 2);
-  const height = entries.length * ENTRY_HEIGHT + 2 * PADDING;
-
   return (
     <>
       <Pressable
@@ -33,32 +28,39 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
       >
         <Ionicons name="ellipsis-horizontal" size={20} color={D.textSecondary} />
       </Pressable>
-      {anchorY === undefined ? null : (
-        <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={close}>
-          <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={close} />
-          <View role="menu" style={[styles.panel, { top: Math.max(0, Math.min(anchorY, window.height - height - 24)), end: beside + D.card.padding }]}>
-            {entries.map(({ label, icon, danger, onPress }) => {
-              const color = danger ? '#B42318' : '#374151';
-              return (
-                <Pressable
-                  key={label}
-                  role="menuitem"
-                  accessibilityLabel={t(label)}
-                  onPress={() => {
-                    close();
-                    onPress();
-                  }}
-                  style={({ pressed }) => [styles.entry, pressed && { backgroundColor: D.page }]}
-                >
-                  <Ionicons name={icon as ComponentProps<typeof Ionicons>['name']} size={21} color={color} />
-                  <Text numberOfLines={1} style={[styles.label, { color }]}>{label}</Text>
-                </Pressable>
-              );
-            })}
-          </View>
-        </Modal>
-      )}
+      {anchorY === undefined ? null : <Panel entries={entries} anchorY={anchorY} onClose={() => setAnchorY(undefined)} />}
     </>
+  );
+}
+
+function Panel({ entries, anchorY, onClose }: { entries: MenuEntry[]; anchorY: number; onClose: () => void }) {
+  const window = useWindowDimensions();
+  const beside = Math.max(0, (window.width - WIDEST) / 2);
+  const height = entries.length * ENTRY_HEIGHT + 2 * PADDING;
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
+      <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={onClose} />
+      <View role="menu" style={[styles.panel, { top: Math.max(0, Math.min(anchorY, window.height - height - 24)), end: beside + D.card.padding }]}>
+        {entries.map(({ label, icon, danger, onPress }) => {
+          const color = danger ? '#B42318' : '#374151';
+          return (
+            <Pressable
+              key={label}
+              role="menuitem"
+              accessibilityLabel={t(label)}
+              onPress={() => {
+                onClose();
+                onPress();
+              }}
+              style={({ pressed }) => [styles.entry, pressed && { backgroundColor: D.page }]}
+            >
+              <Ionicons name={icon as ComponentProps<typeof Ionicons>['name']} size={21} color={color} />
+              <Text numberOfLines={1} style={[styles.label, { color }]}>{label}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </Modal>
   );
 }
 

@@ -29,11 +29,11 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const timeline = useTimeline(user?._id);
   const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
 
-  const renew = useEffectEvent(() => {
+  const refreshIfOld = useEffectEvent(() => {
     if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
   });
   useEffect(() => {
-    if (focused) renew();
+    if (focused) refreshIfOld();
   }, [focused]);
 
   useEffect(() => () => {
@@ -66,12 +66,12 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           <Row row={item} active={focused && inFront} navigation={navigation} userid={user?._id} onAdFinished={finishAd} onPostDeleted={drop} />
         )}
         initialNumToRender={4}
-        maxToRenderPerBatch={4}
+        maxToRenderPerBatch={1}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         viewabilityConfigCallbackPairs={watchRows}
-        onEndReachedThreshold={0.3}
+        onEndReachedThreshold={2}
         onEndReached={timeline.more}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} colors={[D.primary]} tintColor={D.primary} />}
         onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
@@ -85,11 +85,11 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
               onFeeling={() => navigation.navigate('CreatePost', { openFeeling: true })}
             />
             <StorySection navigation={navigation} image={user?.image} />
-            <ReelsFeed userid={user?._id} refreshKey={loadedAt} />
+            <ReelsFeed userid={user?._id} />
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.failed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>

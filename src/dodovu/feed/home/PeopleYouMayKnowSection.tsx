@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from '
 import * as v from 'valibot';
 import type { ScreenProps } from '#/core/navigation/route';
 import { apiClient } from '#/core/net/apiClient';
+import { rowsOf } from '#/core/net/rowsOf';
 import { useInteraction } from '#/core/session/interactions';
 import { useUser } from '#/core/session/UserProvider';
 import { followUserAsync } from '#/core/session/users';
@@ -16,7 +17,7 @@ import { Pulse } from './Pulse';
 
 const Person = v.looseObject({ _id: v.string(), name: v.nullish(v.string(), ''), image: v.nullish(v.string()) });
 type Person = v.InferOutput<typeof Person>;
-const Answer = v.object({ users: v.nullish(v.array(Person), []), totalPages: v.nullish(v.number(), 1) });
+const Answer = v.object({ users: rowsOf(Person), totalPages: v.nullish(v.number(), 1) });
 
 async function loadPeople(userId: string, page: number) {
   const { data } = await apiClient.get('/apis/auth/notInfriends', { params: { userId, page, limit: 10 } });

@@ -5,7 +5,8 @@ import { Animated } from 'react-native';
 export function Pulse({ children }: PropsWithChildren) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true });
+    // As an interaction it would keep lists from drawing their next rows.
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     pulse.start();
     return () => pulse.stop();

@@ -13,25 +13,19 @@ import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from '../records';
 import { useIsHeaderOnScreen } from './onScreen';
 import { Pulse } from './Pulse';
-import { isVideo, loadReels } from './reels';
+import { isVideo, loadReels, reelsKey } from './reels';
 
 const size = Dimensions.get('window').width >= 768 ? { width: 150, height: 180 } : { width: 130, height: 170 };
 
-interface ReelsFeedProps {
-  userid?: string;
-  /** Another one asks for the reels anew. */
-  refreshKey: number;
-}
-
 /** A row of reels. The first one in sight plays by itself, without sound. */
-export function ReelsFeed({ userid = '', refreshKey }: ReelsFeedProps) {
+export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const navigation = useNavigation();
   const focused = useIsFocused();
   const onScreen = useIsHeaderOnScreen();
-  const { data: reels = [], isPending, refetch } = useQuery({ queryKey: [userid, 'reels rail'], queryFn: () => loadReels(userid) });
+  const { data: reels = [], isPending, refetch } = useQuery({ queryKey: reelsKey(userid), queryFn: () => loadReels(userid) });
   useEffect(() => {
     if (focused) void refetch();
-  }, [focused, refreshKey, refetch]);
+  }, [focused, refetch]);
 
   const [inSight, setInSight] = useState<string>();
   const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [{
@@ -55,8 +49,8 @@ export function ReelsFeed({ userid = '', refreshKey }: ReelsFeedProps) {
       showsHorizontalScrollIndicator={false}
       data={reels}
       keyExtractor={(reel) => reel._id}
-      initialNumToRender={4}
-      windowSize={5}
+      initialNumToRender={3}
+      windowSize={3}
       viewabilityConfigCallbackPairs={watchTiles}
       style={styles.rail}
       contentContainerStyle={styles.tiles}

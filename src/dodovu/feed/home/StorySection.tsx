@@ -46,7 +46,8 @@ export function StorySection({ navigation, image }: StorySectionProps) {
       showsHorizontalScrollIndicator={false}
       data={others}
       keyExtractor={({ user }) => user._id}
-      initialNumToRender={6}
+      initialNumToRender={4}
+      windowSize={3}
       style={styles.rail}
       contentContainerStyle={styles.rings}
       ListHeaderComponent={(

@@ -20,7 +20,10 @@ const useOnScreen = create(() => ({
 export const useIsOnScreen = (id: string) => useOnScreen(({ now, seen }) => now.has(id) && seen.has(id));
 export const useIsHeaderOnScreen = () => useOnScreen(({ header }) => header);
 
-export const noteHeader = (header: boolean) => useOnScreen.setState({ header });
+/** Called with every step of scrolling: only a change is told to the rows. */
+export function noteHeader(header: boolean) {
+  if (header !== useOnScreen.getState().header) useOnScreen.setState({ header });
+}
 
 type Change = { viewableItems: ViewToken<TimelineRow>[] };
 const idsOf = ({ viewableItems }: Change) => new Set(viewableItems.map(({ item }) => item.id));

@@ -1,0 +1,79 @@
+import type { Row } from '../bench';
+import { startServer } from '../../localserver/server';
+import { launchBrowser } from '../browser';
+import { storedSession } from '../signIn';
+import { buildWeb } from '../web';
+import { withPlainApp } from './plainApp';
+
+const ROWS = 300;
+/** An ordinary phone is about so many times slower than a developer's computer. */
+const SLOWER = 4;
+/** A thumb in a hurry: pixels a second. */
+const SPEED = 4000;
+
+/** As high as the posts are on average, with the space around it. */
+const BOX = 576;
+
+const boxes = `
+const rows = Array.from({ length: ${ROWS} }, (_, index) => index + 1);
+const Screen = () => (
+  <FlatList
+    data={rows}
+    keyExtractor={String}
+    renderItem={({ item }) => <View style={{ height: ${BOX - 8}, marginBottom: 8, backgroundColor: '#dddddd' }}><Text>Box {item}</Text></View>}
+  />
+);
+`;
+
+/** Runs in the page. Gives back the part of all frames that didn't come: a screen draws 60 a second. */
+async function scroll({ distance, speed }: { distance: number; speed: number }) {
+  let list = document.elementFromPoint(195, 600)!;
+  while (list.scrollHeight < list.clientHeight + 400 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
+  const began = performance.now();
+  let [frames, seconds] = [0, 0];
+  while (seconds * speed < distance) {
+    await new Promise(requestAnimationFrame);
+    frames += 1;
+    seconds = (performance.now() - began) / 1000;
+    list.scrollTop = seconds * speed;
+  }
+  return Math.max(0, 1 - frames / (seconds * 60));
+}
+
+/** Opens a built app, waits for the first row, and scrolls past all of them. */
+async function scrollThrough(web: string, firstRow: string) {
+  const server = await startServer({ web });
+  const browser = await launchBrowser(['--enable-precise-memory-info']);
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const stored = { INTRO_SEEN: 'true', ...(await storedSession(server.url)) };
+  await context.addInitScript((values) => Object.assign(localStorage, values), stored);
+  const page = await context.newPage();
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+
+  const times: number[] = [];
+  for (let round = 0; round < 3; round += 1) {
+    const started = performance.now();
+    await page.goto(server.url);
+    await page.getByText(firstRow, { exact: true }).first().waitFor();
+    times.push(performance.now() - started);
+  }
+
+  const dropped = await page.evaluate(scroll, { distance: ROWS * BOX, speed: SPEED });
+  await phone.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await phone.send('Runtime.getHeapUsage');
+  await browser.close();
+  await server.close();
+  return { time: Math.min(...times), dropped, memory: usedSize };
+}
+
+export async function measureTimeline(): Promise<Row[]> {
+  const plain = await withPlainApp(boxes, (web) => scrollThrough(web, 'Box 1'));
+  const timeline = await scrollThrough(buildWeb(), 'Like');
+  const percent = (part: number) => `${Math.round(part * 100)} %`;
+  return [
+    { what: 'timeline, time to its first posts on a slow phone', value: `${Math.round(timeline.time)} ms`, times: timeline.time / plain.time },
+    { what: `frames dropped while ${ROWS} posts rush by`, value: `${percent(timeline.dropped)}, plain boxes ${percent(plain.dropped)}` },
+    { what: `memory after ${ROWS} posts`, value: `${Math.round(timeline.memory / 1e6)} MB`, times: timeline.memory / plain.memory },
+  ];
+}
