@@ -4,7 +4,7 @@ import { HttpError } from '#/core/net/http';
 import { type Page, usePagedList } from '#/core/usePagedList';
 import { type DeliveredAd, fetchFeedAds, resetImpressionGuard } from '../adDelivery';
 import { fetchFeedPage } from '../feedPages';
-import type { DodovuPost } from '../records';
+import type { DodovuPost, PostReactions } from '../records';
 import { reelsKey } from './reels';
 import { holdsVideo, timelineRows } from './rows';
 
@@ -60,6 +60,9 @@ export function useTimeline(viewerId = '') {
       return list.refresh();
     },
     finishAd: (ad: DeliveredAd) => setFinishedAds((finished) => [...finished, ad]),
+    /** Rows are built anew while scrolling, and what all cards share is forgotten when the profile is saved. */
+    noteReactions: (postId: string, reactions: PostReactions) =>
+      list.change((rows) => rows.map((post) => (post._id === postId ? { ...post, reactions } : post))),
     drop: (postId: string) => list.change((rows) => rows.filter((post) => post._id !== postId)),
   };
 }
