@@ -39,6 +39,8 @@ export function useTimeline(viewerId = '') {
     enabled: !!viewerId,
     staleTime: FRESH,
   });
+  // By itself it stays the same when the list changes, and so do the cards that are given what is made of it.
+  const { change } = list;
   const posts = list.rows.slice(0, MOST_POSTS);
   const { data: ads = [] } = useQuery({
     queryKey: [viewerId, 'timeline ads', list.loadedAt],
@@ -62,7 +64,7 @@ export function useTimeline(viewerId = '') {
     finishAd: (ad: DeliveredAd) => setFinishedAds((finished) => [...finished, ad]),
     /** Rows are built anew while scrolling, and what all cards share is forgotten when the profile is saved. */
     noteReactions: (postId: string, reactions: PostReactions) =>
-      list.change((rows) => rows.map((post) => (post._id === postId ? { ...post, reactions } : post))),
-    drop: (postId: string) => list.change((rows) => rows.filter((post) => post._id !== postId)),
+      change((rows) => rows.map((post) => (post._id === postId ? { ...post, reactions } : post))),
+    drop: (postId: string) => change((rows) => rows.filter((post) => post._id !== postId)),
   };
 }
