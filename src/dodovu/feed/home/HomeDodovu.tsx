@@ -106,7 +106,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended && !refreshing} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>
