@@ -138,8 +138,9 @@ function Row({ row, active, ...props }: RowProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: D.page },
   header: { marginBottom: D.card.gap },
+  // At the side: in the middle it would lie on the buttons at the end of the list.
   lab: {
-    position: 'absolute', bottom: 48, start: '44%', paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
+    position: 'absolute', bottom: 48, end: 12, paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
   },
   labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
 });
