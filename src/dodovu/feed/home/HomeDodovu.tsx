@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { USE_LOCAL_SERVER } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -27,7 +27,15 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const focused = useIsFocused();
   const inFront = useForeground();
   const timeline = useTimeline(user?._id);
-  const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
+  const { rows, status, refreshing, loadedAt, refresh, finishAd, noteReactions, drop } = timeline;
+  const list = useRef<FlatList>(null);
+  const shownSince = useRef(loadedAt);
+
+  useEffect(() => {
+    // New posts begin at the top, wherever the old ones were left.
+    if (shownSince.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    shownSince.current = loadedAt;
+  }, [loadedAt]);
 
   const refreshIfOld = useEffectEvent(() => {
     if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
@@ -60,10 +68,19 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
     <View style={styles.screen}>
       <TopMenu navigation={navigation} userid={user?._id} userinfo={user} />
       <FlatList
+        ref={list}
         data={rows}
         keyExtractor={(row) => row.id}
         renderItem={({ item }) => (
-          <Row row={item} active={focused && inFront} navigation={navigation} userid={user?._id} onAdFinished={finishAd} onPostDeleted={drop} />
+          <Row
+            row={item}
+            active={focused && inFront}
+            navigation={navigation}
+            userid={user?._id}
+            onAdFinished={finishAd}
+            onReactionChange={noteReactions}
+            onPostDeleted={drop}
+          />
         )}
         initialNumToRender={4}
         maxToRenderPerBatch={1}
@@ -89,7 +106,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           </View>
         )}
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
+        ListFooterComponent={rows.length ? <ListEnd failed={timeline.moreFailed} ended={timeline.ended && !refreshing} onRetry={timeline.retry} onRefresh={() => void refresh()} /> : null}
       />
       {USE_LOCAL_SERVER ? (
         <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>
@@ -105,6 +122,7 @@ interface RowProps {
   navigation: ScreenProps<'HomeDodovu'>['navigation'];
   userid?: string;
   onAdFinished: ReturnType<typeof useTimeline>['finishAd'];
+  onReactionChange: ReturnType<typeof useTimeline>['noteReactions'];
   onPostDeleted: ReturnType<typeof useTimeline>['drop'];
 }
 
@@ -120,8 +138,9 @@ function Row({ row, active, ...props }: RowProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: D.page },
   header: { marginBottom: D.card.gap },
+  // At the side: in the middle it would lie on the buttons at the end of the list.
   lab: {
-    position: 'absolute', bottom: 48, start: '44%', paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
+    position: 'absolute', bottom: 48, end: 12, paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
   },
   labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
 });
