@@ -3,13 +3,13 @@ import type { Clip, Picture } from './pictures';
 /** What people wrote under a picture: the first name, a language where the letters don't tell it, and the text. */
 export const captions: Record<Picture, string[]> = {
   dunes: [
-    'omar| Left the city at four, had this to myself at six. #desert #uae',
+    'mariam| Yes, marine biologists are allowed on sand. 🐢➡️🐪',
     'khalid| الصبح في البر ما له مثيل 🌅 #البر',
     'tom| Nobody told me sand could be this loud. The dune actually hums when you slide down it.',
   ],
   'dunes-wide': [
     'dune| Two seats left for Friday. Small group, real quiet, dinner on the fire. #desert',
-    'mariam| Yes, marine biologists are allowed on sand. 🐢➡️🐪',
+    'omar| Left the city at four, had this to myself at six. #desert #uae',
     'abdulrahman| ليوا، حيث يبدأ الربع الخالي. من زارها يفهم معنى السكون.',
   ],
   'dunes-rose': [

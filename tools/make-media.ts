@@ -38,7 +38,7 @@ async function drawPeople(page: Page) {
 async function drawPicture(page: Page, name: Picture) {
   const [width, height] = pictures[name];
   const code = scenes[name];
-  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.8) : await drawSvg(page, cards[name], width, height);
+  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.74) : await drawSvg(page, cards[name], width, height);
   writeFileSync(resolve(folder, `posts/${name}.jpg`), bytes);
 }
 
@@ -49,15 +49,17 @@ async function drawClip(page: Page, name: Clip) {
   const draw = await film(page, { code, width, height, samples: code.includes('march(') ? 2 : 1 });
   writeFileSync(resolve(folder, `clips/${name}.jpg`), await draw(1, 0.8));
   const encoder = spawn('ffmpeg', [
-    '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=.3,afade=t=out:st=${seconds - 0.5}:d=.5`, '-t', String(seconds),
-    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '29', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
+    '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=0.3,afade=t=out:st=${seconds - 0.5}:d=0.5`, '-t', String(seconds),
+    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '31', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
   ], { stdio: ['pipe', 'inherit', 'inherit'] });
+  const ended = once(encoder, 'close').then(([failed]) => {
+    if (failed) throw new Error(`ffmpeg could not make ${name}`);
+  });
   for (let frame = 0; frame < seconds * RATE; frame += 1) {
-    if (!encoder.stdin.write(await draw(frame / RATE, 0.95))) await once(encoder.stdin, 'drain');
+    if (!encoder.stdin.write(await draw(frame / RATE, 0.95))) await Promise.race([once(encoder.stdin, 'drain'), ended]);
   }
   encoder.stdin.end();
-  const [code0] = await once(encoder, 'close');
-  if (code0) throw new Error(`ffmpeg could not make ${name}`);
+  await ended;
 }
 
 async function main() {

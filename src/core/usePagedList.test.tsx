@@ -50,6 +50,18 @@ test('later pages are added without repeats, one at a time, until there are no m
   expect(waiting).toHaveLength(0);
 });
 
+test('a page that brings nothing new is followed by the next one, but not for ever', async () => {
+  const list = await openList();
+  act(() => list.current.more());
+  await answer({ rows: [], next: 3 });
+  await answer({ rows: ['c'], next: 4 });
+  await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c']));
+  expect(waiting).toHaveLength(0);
+  act(() => list.current.more());
+  for (let page = 5; page < 9; page += 1) await answer({ rows: ['a'], next: page });
+  expect(waiting).toHaveLength(0);
+});
+
 test('a page that failed is asked for again only by the user', async () => {
   const list = await openList();
   act(() => list.current.more());

@@ -79,7 +79,8 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
   const update = (next: (now: Loaded<Row>) => Loaded<Row>) =>
     client.setQueryData<Loaded<Row>>(key, (now) => now && next(now), { updatedAt: client.getQueryState(key)?.dataUpdatedAt });
 
-  const next = () => {
+  /** `fruitless`: so many pages in a row brought nothing new. */
+  const next = (fruitless = 0) => {
     const before = client.getQueryData<Loaded<Row>>(key);
     if (!before || before.next === undefined || loadingMore.current || query.isFetching) return;
     const call = new AbortController();
@@ -95,6 +96,9 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
         // When the list was loaded anew meanwhile, this page belongs to the old one.
         update((now) => (now.at === before.at ? { ...now, rows: distinct([...now.rows, ...page.rows], idOf), next: page.next } : now));
         end('idle');
+        // A list on screen tells of its end again only when it has grown.
+        const now = client.getQueryData<Loaded<Row>>(key);
+        if (now?.at === before.at && now.rows.length === before.rows.length && fruitless < 3) next(fruitless + 1);
       },
       (error) => end(isDropped(error) ? 'idle' : 'failed'),
     );

@@ -27,7 +27,7 @@ export const films: Record<Clip, [shader: string, sound: string]> = {
   rain: [flat['rain-window'], noise('pink', 'highpass=f=700,lowpass=f=6000,volume=.35')],
   'ginger-cat': [catClips['ginger-cat'], `${chord([26, 52, 78, 104], 3)},volume=3`],
   'balloon-ride': [desertClips['balloon-ride'], chord([130.81, 196, 261.63, 329.63, 493.88], 0.2)],
-  'free-kick': [moving['free-kick'], noise('pink', 'bandpass=f=900:w=900,tremolo=f=.4:d=.5')],
+  'free-kick': [moving['free-kick'], noise('pink', 'bandpass=f=900:t=h:w=900,tremolo=f=.4:d=.5')],
   'karak-steam': [table.karak, chord([146.83, 220, 293.66, 369.99], 0.5)],
   'night-drive': [moving['night-drive'], chord([55, 110, 164.81, 246.94, 329.63], 2)],
   'sky-lanterns': [moving['sky-lanterns'], chord([174.61, 220, 261.63, 349.23, 523.25], 0.25)],

@@ -39,7 +39,7 @@ void main() {
   vec3 color = sum / float(samples);
   vec2 edge = gl_FragCoord.xy / size - .5;
   color *= 1. - dot(edge, edge) * .5;
-  color += (hash(gl_FragCoord.xy + time * 31.) - .5) * .022;
+  color += (hash(gl_FragCoord.xy) - .5) * .022;
   result = vec4(color, 1);
 }`;
 

@@ -27,15 +27,18 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const focused = useIsFocused();
   const inFront = useForeground();
   const timeline = useTimeline(user?._id);
-  const { rows, status, refreshing, loadedAt, refresh, finishAd, drop } = timeline;
+  const { rows, status, refreshing, loadedAt, refresh, finishAd, noteReactions, drop } = timeline;
+  const list = useRef<FlatList>(null);
+  const shownSince = useRef(loadedAt);
 
-  const list = useRef<FlatList<TimelineRow>>(null);
-  const startOver = () => {
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-    void refresh();
-  };
+  useEffect(() => {
+    // New posts begin at the top, wherever the old ones were left.
+    if (shownSince.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    shownSince.current = loadedAt;
+  }, [loadedAt]);
+
   const refreshIfOld = useEffectEvent(() => {
-    if (loadedAt && Date.now() - loadedAt > FRESH) startOver();
+    if (loadedAt && Date.now() - loadedAt > FRESH) void refresh();
   });
   useEffect(() => {
     if (focused) refreshIfOld();
@@ -69,7 +72,15 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
         data={rows}
         keyExtractor={(row) => row.id}
         renderItem={({ item }) => (
-          <Row row={item} active={focused && inFront} navigation={navigation} userid={user?._id} onAdFinished={finishAd} onPostDeleted={drop} />
+          <Row
+            row={item}
+            active={focused && inFront}
+            navigation={navigation}
+            userid={user?._id}
+            onAdFinished={finishAd}
+            onReactionChange={noteReactions}
+            onPostDeleted={drop}
+          />
         )}
         initialNumToRender={4}
         maxToRenderPerBatch={1}
@@ -97,11 +108,11 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
         ListEmptyComponent={faces[status]}
         ListFooterComponent={rows.length ? (
           <ListEnd
-            loading={timeline.loadingMore}
+            loading={timeline.loadingMore || refreshing}
             failed={timeline.moreFailed}
             ended={timeline.ended}
-            onRetry={timeline.error ? startOver : timeline.retry}
-            onRefresh={startOver}
+            onRetry={timeline.retry}
+            onRefresh={() => void refresh()}
           />
         ) : null}
       />
@@ -119,6 +130,7 @@ interface RowProps {
   navigation: ScreenProps<'HomeDodovu'>['navigation'];
   userid?: string;
   onAdFinished: ReturnType<typeof useTimeline>['finishAd'];
+  onReactionChange: ReturnType<typeof useTimeline>['noteReactions'];
   onPostDeleted: ReturnType<typeof useTimeline>['drop'];
 }
 
@@ -134,8 +146,9 @@ function Row({ row, active, ...props }: RowProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: D.page },
   header: { marginBottom: D.card.gap },
+  // At the side: in the middle it would lie on the buttons at the end of the list.
   lab: {
-    position: 'absolute', bottom: 48, start: '44%', paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
+    position: 'absolute', bottom: 48, end: 12, paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
   },
   labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
 });

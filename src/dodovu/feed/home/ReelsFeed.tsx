@@ -24,7 +24,7 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const onScreen = useIsHeaderOnScreen();
   const { data: reels = [], isPending, refetch } = useQuery({ queryKey: reelsKey(userid), queryFn: () => loadReels(userid) });
   useEffect(() => {
-    if (focused) void refetch();
+    if (focused) void refetch({ cancelRefetch: false });
   }, [focused, refetch]);
 
   const [inSight, setInSight] = useState<string>();

@@ -4,7 +4,7 @@ import { HttpError } from '#/core/net/http';
 import { type Page, usePagedList } from '#/core/usePagedList';
 import { type DeliveredAd, fetchFeedAds, resetImpressionGuard } from '../adDelivery';
 import { fetchFeedPage } from '../feedPages';
-import type { DodovuPost } from '../records';
+import type { DodovuPost, PostReactions } from '../records';
 import { reelsKey } from './reels';
 import { holdsVideo, timelineRows } from './rows';
 
@@ -39,6 +39,8 @@ export function useTimeline(viewerId = '') {
     enabled: !!viewerId,
     staleTime: FRESH,
   });
+  // By itself it stays the same when the list changes, and so do the cards that are given what is made of it.
+  const { change } = list;
   const posts = list.rows.slice(0, MOST_POSTS);
   const { data: ads = [] } = useQuery({
     queryKey: [viewerId, 'timeline ads', list.loadedAt],
@@ -60,6 +62,9 @@ export function useTimeline(viewerId = '') {
       return list.refresh();
     },
     finishAd: (ad: DeliveredAd) => setFinishedAds((finished) => [...finished, ad]),
-    drop: (postId: string) => list.change((rows) => rows.filter((post) => post._id !== postId)),
+    /** Rows are built anew while scrolling, and what all cards share is forgotten when the profile is saved. */
+    noteReactions: (postId: string, reactions: PostReactions) =>
+      change((rows) => rows.map((post) => (post._id === postId ? { ...post, reactions } : post))),
+    drop: (postId: string) => change((rows) => rows.filter((post) => post._id !== postId)),
   };
 }
