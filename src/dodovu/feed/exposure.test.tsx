@@ -11,9 +11,10 @@ const PATH = '/apis/feed/events';
 
 const contextOf = (impressionId: string): FeedContext => ({ impressionId, contentId: 'post', surface: 'timeline' });
 
-/** What the server was told, in its order. Repeats count. */
-const told = () => world.calls.filter((call) => call.path === PATH && call.status).flatMap((call) => call.body.events as Record<string, any>[]);
-const batches = () => world.calls.filter((call) => call.path === PATH && call.status).map((call) => call.body.events.length);
+/** What the server was told, call by call. Repeats count. */
+const sent = () => world.calls.filter((call) => call.path === PATH && call.status).map((call) => (call.body as { events: Record<string, any>[] }).events);
+const told = () => sent().flat();
+const batches = () => sent().map((events) => events.length);
 const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
 
 beforeEach(async () => {

@@ -1,0 +1,98 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { posts } from '../../localserver/posts';
+import { logIn, newDevice, server } from './walk';
+
+const TIMELINE = '/apis/feed/timeline';
+
+const callsTo = (path: string) => server.world.calls.filter((call) => call.path === path);
+const pathOf = (page: Page) => new URL(page.url()).pathname;
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
+
+/** Turns the wheel until something stands in the upper half, or is the last thing: rows far away aren't drawn. */
+async function scrollTo(page: Page, wanted: Locator, lowest = 450) {
+  await page.mouse.move(195, 500);
+  await expect.poll(async () => {
+    const box = await wanted.first().boundingBox({ timeout: 50 }).catch(() => null);
+    if (box && box.y > 60 && box.y < lowest) return true;
+    await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
+    return false;
+  }, { timeout: 30_000, interval: 60 }).toBe(true);
+}
+
+test('a reader goes through the timeline while the server has its moods', { timeout: 120_000 }, async () => {
+  const { all } = posts(server.world);
+  const omar = server.world.people.find((person) => person.name.startsWith('Omar'))!;
+  const [passedOn] = all;
+  const plain = { ...passedOn, media: [], reactions: new Map(), otherReactions: { like: 40 }, comments: [], shares: 0, original: undefined, author: omar._id };
+  const clip = all.flatMap((post) => post.media).find((medium) => medium.type === 'video')!;
+  const page1 = ['Good morning, Creek', 'Nobody needs this one', 'Look at that', 'The wind again', 'Fifth'].map((caption, index) => ({
+    ...plain, _id: `journey${index}`, caption, at: Date.now() - index, original: index === 2 ? passedOn._id : undefined, media: index === 3 ? [clip] : [],
+  }));
+  all.unshift(...page1);
+
+  const page = await newDevice();
+  await logIn(page);
+  const device = (await page.evaluate(() => localStorage.getItem('device-id')))!;
+  const answerNext = (path: string, status: number, delay = 0) => server.world.switches.push({ device, path, times: 1, status, delay });
+
+  // A reaction that the server refuses is taken back.
+  const react = '/apis/engagement/posts/journey0/react';
+  await scrollTo(page, page.getByText('Good morning, Creek'));
+  answerNext(react, 500, 300);
+  await button(page, 'Like').first().click();
+  await page.getByText('You and 40 others').waitFor();
+  await page.getByText('You and 40 others').waitFor({ state: 'detached' });
+  await button(page, 'Like').first().click();
+  await page.getByText('You and 40 others').waitFor();
+  expect(callsTo(react)).toHaveLength(2);
+
+  // What is hidden is gone, and stays so when its place is drawn anew.
+  await scrollTo(page, page.getByText('Nobody needs this one'));
+  await button(page, 'Post options').nth(1).click();
+  await page.getByRole('menuitem', { name: 'Hide post' }).click();
+  await page.getByText('Nobody needs this one').waitFor({ state: 'detached' });
+
+  // The ad stands below the third post, where the server wants it.
+  await scrollTo(page, page.getByText('Sponsored', { exact: true }));
+  const yOf = async (text: string) => (await page.getByText(text, { exact: true }).first().boundingBox())!.y;
+  expect(await yOf('Look at that')).toBeLessThan(await yOf('Sponsored'));
+  expect(await yOf('Sponsored')).toBeLessThan(await yOf('The wind again'));
+  await expect.poll(() => JSON.stringify(callsTo('/apis/ads/v2/events').map((call) => call.body)), { timeout: 10_000 }).toContain('AD_IMPRESSION');
+
+  // A video plays when it is pressed, and is a picture again once it has left.
+  const playing = page.locator('video');
+  await scrollTo(page, button(page, 'Play'));
+  expect(await playing.count()).toBe(0);
+  await button(page, 'Play').first().click();
+  await playing.waitFor();
+  await page.mouse.wheel(0, 900);
+  await expect.poll(() => playing.count()).toBe(0);
+
+  // A page that fails is asked for once, until somebody wants it again; a list that has expired ends there.
+  answerNext(TIMELINE, 500);
+  answerNext(TIMELINE, 410);
+  await scrollTo(page, page.getByText("Couldn't load more posts"), 800);
+  for (let turn = 0; turn < 6; turn += 1) {
+    await page.mouse.wheel(0, turn % 2 ? 900 : -900);
+    await page.waitForTimeout(100);
+  }
+  expect(callsTo(TIMELINE)).toHaveLength(2);
+  await button(page, 'Try again').click();
+  await page.getByText("You're all caught up").waitFor();
+  expect(callsTo(TIMELINE)[2].query.cursor).toBe(callsTo(TIMELINE)[1].query.cursor);
+  await button(page, 'Refresh').click();
+  await page.getByText("What's on your mind?").waitFor();
+  await expect.poll(() => callsTo(TIMELINE)[3]?.query).toEqual({ limit: '10' });
+
+  // The post that another passes on opens by itself.
+  await scrollTo(page, page.getByText('Look at that'));
+  expect(await page.getByText('Nobody needs this one').count()).toBe(0);
+  await page.getByText(passedOn.caption.slice(0, 20)).first().click();
+  await expect.poll(() => pathOf(page)).toBe('/PostDetail');
+  await page.goBack();
+  await page.getByText('Look at that').waitFor();
+
+  // The server knows what was read.
+  await expect.poll(() => JSON.stringify(callsTo('/apis/feed/events').map((call) => call.body)), { timeout: 10_000 }).toContain('"contentId":"journey2"');
+});
