@@ -92,15 +92,15 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginBottom: D.card.gap, backgroundColor: D.surface },
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: D.card.padding, paddingVertical: 8 },
-  advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingStart: D.card.padding, paddingEnd: 4, paddingVertical: 8 },
+  advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   names: { flex: 1, alignItems: 'flex-start' },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { ...D.font.name, flexShrink: 1 },
   sponsored: { ...D.font.meta, marginTop: 1 },
   headline: { ...D.font.name, paddingHorizontal: D.card.padding, marginBottom: 4 },
   text: { ...D.font.body, paddingHorizontal: D.card.padding, marginBottom: 10 },
-  media: { height: 220, backgroundColor: D.fill },
+  media: { height: 220, marginHorizontal: D.card.padding, borderRadius: D.radius.md, overflow: 'hidden', backgroundColor: D.fill },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: D.card.padding },
   description: { ...D.font.body, fontWeight: '600' },
   button: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.md, backgroundColor: D.fill },

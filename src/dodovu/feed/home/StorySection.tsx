@@ -11,6 +11,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
+import { Pulse } from './Pulse';
 import { readRings } from './storyRings';
 
 const NEW = ['#FEDA75', '#FA7E1E', '#D62976', '#962FBF', '#4F5BD5'] as const;
@@ -25,7 +26,7 @@ interface StorySectionProps {
 export function StorySection({ navigation, image }: StorySectionProps) {
   const userId = useUser().user?._id;
   const focused = useIsFocused();
-  const { data = [], refetch } = useQuery({
+  const { data = [], isLoading, refetch } = useQuery({
     queryKey: [userId, 'stories'],
     queryFn: async () => readRings((await apiClient.get('/apis/feed/stories', { params: { userId } })).data),
     enabled: !!userId,
@@ -64,6 +65,9 @@ export function StorySection({ navigation, image }: StorySectionProps) {
           </Pressable>
         </View>
       )}
+      ListEmptyComponent={isLoading ? (
+        <Pulse><View style={styles.waiting}>{[1, 2, 3].map((key) => <View key={key} style={[styles.ring, { backgroundColor: D.fill }]} />)}</View></Pulse>
+      ) : null}
       renderItem={({ item: { user, unseen } }) => (
         <Ring
           personal={!!user.name}
@@ -105,6 +109,7 @@ function Ring({ name, personal, label, image, kind, onPress }: RingProps) {
 const styles = StyleSheet.create({
   rail: { backgroundColor: D.surface, marginTop: D.card.gap },
   rings: { gap: 8, paddingHorizontal: D.card.padding, paddingVertical: 12 },
+  waiting: { flexDirection: 'row', gap: 8 },
   entry: { width: 78, alignItems: 'center', gap: 6 },
   ring: { width: 78, height: 78, borderRadius: 39, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   gap: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: D.surface },
