@@ -18,9 +18,13 @@ function install() {
   apt('install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-core', 'fonts-noto-color-emoji');
 }
 
-export async function launchBrowser(args: string[] = []) {
+/** Where the browser is. Installs one first where there is none. */
+export function browserPath() {
   if (!find()) install();
-  const executablePath = find();
-  if (!executablePath) throw new Error('Install Chromium or Chrome (and the Noto fonts), or name it in the variable CHROMIUM.');
-  return chromium.launch({ executablePath, args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required', ...args] });
+  const path = find();
+  if (!path) throw new Error('Install Chromium or Chrome (and the Noto fonts), or name it in the variable CHROMIUM.');
+  return path;
 }
+
+export const launchBrowser = (args: string[] = []) =>
+  chromium.launch({ executablePath: browserPath(), args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required', ...args] });
