@@ -30,8 +30,8 @@ function logout() {
 export function UserProvider({ children }: PropsWithChildren) {
   const { user, loading } = useKnownUser();
 
+  // Read when the app's code began, and whenever the session changes.
   useEffect(() => {
-    void refreshUser();
     const appState = AppState.addEventListener('change', (state) => state === 'active' && void refreshUser());
     return () => appState.remove();
   }, []);
