@@ -14,13 +14,17 @@ beforeEach(async () => {
 });
 afterAll(() => server.close());
 
-const newest = async (to: string) => (await phone.get(`/test/codes?to=${encodeURIComponent(to)}`)).data.codes.at(-1).code;
+const newest = async (to: string) =>
+  (await phone.get(`/test/codes?to=${encodeURIComponent(to)}`)).data.codes.at(-1).code;
 const authenticator = async (user: string) => (await phone.get(`/test/authenticator?user=${user}`)).data;
 const layla = 'layla@plendi.example';
 const noura = 'noura@plendi.example';
 
 test('signs in by e-mail in any case and by mobile number', async () => {
-  expect(await phone.login('LAYLA@Plendi.example')).toMatchObject({ message: 'Login successful', usersdata: { email: layla } });
+  expect(await phone.login('LAYLA@Plendi.example')).toMatchObject({
+    message: 'Login successful',
+    usersdata: { email: layla },
+  });
   const { token, refreshToken, usersdata } = await phone.login('+971501234567');
   expect(usersdata).toMatchObject({ email: '', mobileno: '+971501234567' });
   expect(JSON.stringify(usersdata)).not.toContain(PASSWORD);
@@ -31,7 +35,8 @@ test('signs in by e-mail in any case and by mobile number', async () => {
 
 test.each([layla, 'nobody@plendi.example'])('wrong passwords for %s count down to a pause', async (email) => {
   const answers = [];
-  for (let index = 0; index < 6; index += 1) answers.push(await phone.post('/apis/auth/login', { email, password: 'wrong' }));
+  for (let index = 0; index < 6; index += 1)
+    answers.push(await phone.post('/apis/auth/login', { email, password: 'wrong' }));
   expect(answers.map((answer) => answer.data.attemptsLeft)).toEqual([4, 3, 2, 1, 0, undefined]);
   expect(answers.map((answer) => answer.status)).toEqual([401, 401, 401, 401, 401, 429]);
   expect(answers[0].data.message).toBe('Invalid email or password');
@@ -51,7 +56,8 @@ test('the second step takes an authenticator code once, and each recovery code o
   const { challengeToken, token } = await phone.login(noura);
   expect(token).toBeUndefined();
   const { code, recoveryCodes } = await authenticator(noura);
-  const verify = (sent: string, challenge = challengeToken) => phone.post('/apis/auth/2fa/verify', { challengeToken: challenge, code: sent });
+  const verify = (sent: string, challenge = challengeToken) =>
+    phone.post('/apis/auth/2fa/verify', { challengeToken: challenge, code: sent });
   expect(await verify('000000')).toMatchObject({ status: 401, data: { attemptsLeft: 4 } });
   expect((await verify(code)).data.usersdata.email).toBe(noura);
   expect((await verify(code)).status).toBe(401);
@@ -83,7 +89,11 @@ test('two-factor is set up, its codes renewed, and turned off', async () => {
 test('codes of authenticators are those of RFC 6238', async () => {
   const { codeOf } = await import('./totp');
   const secret = 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ';
-  expect([59, 1111111109, 20000000000].map((seconds) => codeOf(secret, Math.floor(seconds / 30)))).toEqual(['287082', '081804', '353130']);
+  expect([59, 1111111109, 20000000000].map((seconds) => codeOf(secret, Math.floor(seconds / 30)))).toEqual([
+    '287082',
+    '081804',
+    '353130',
+  ]);
 });
 
 const details = { name: 'Sara Ahmed', password: 'Secret12!', dateofbirth: '1999-02-28' };
@@ -92,20 +102,29 @@ test('a new account by e-mail needs the code that was sent there', async () => {
   const email = 'sara@plendi.example';
   expect((await phone.post('/apis/auth/email/send-code', { email: layla })).status).toBe(409);
   expect((await phone.post('/apis/auth/email/send-code', { email })).status).toBe(200);
-  expect(await phone.post('/apis/auth/email/send-code', { email })).toMatchObject({ status: 429, data: { retryAfter: 60 } });
+  expect(await phone.post('/apis/auth/email/send-code', { email })).toMatchObject({
+    status: 429,
+    data: { retryAfter: 60 },
+  });
   await phone.post('/test/expire-codes', { to: email });
   expect((await phone.post('/apis/auth/email/verify-code', { email, code: await newest(email) })).status).toBe(410);
   await phone.post('/apis/auth/email/send-code', { email });
   expect((await phone.post('/apis/auth/email/verify-code', { email, code: '0' })).status).toBe(400);
   const { emailProof } = (await phone.post('/apis/auth/email/verify-code', { email, code: await newest(email) })).data;
 
-  const register = (more: object) => phone.post('/apis/auth/update_dateofbirthemail', { ...details, email, emailProof, ...more });
-  expect(await register({ emailProof: null })).toMatchObject({ status: 403, data: { emailVerificationRequired: true } });
+  const register = (more: object) =>
+    phone.post('/apis/auth/update_dateofbirthemail', { ...details, email, emailProof, ...more });
+  expect(await register({ emailProof: null })).toMatchObject({
+    status: 403,
+    data: { emailVerificationRequired: true },
+  });
   expect((await register({ email: 'other@plendi.example' })).status).toBe(403);
   expect((await register({ dateofbirth: `${new Date().getFullYear() - 17}-01-01` })).status).toBe(400);
   const { token, usersdata } = (await register({})).data;
   phone.use(token);
-  expect(await phone.post('/apis/auth/update-interest', { id: usersdata._id, interest: '["Music"]' })).toMatchObject({ data: { message: 'interested updated' } });
+  expect(await phone.post('/apis/auth/update-interest', { id: usersdata._id, interest: '["Music"]' })).toMatchObject({
+    data: { message: 'interested updated' },
+  });
   expect(await phone.login(email, details.password)).toMatchObject({ usersdata: { name: 'Sara Ahmed' } });
 });
 
@@ -116,14 +135,19 @@ test('a new account by mobile number is complete after its details', async () =>
   const verified = (await phone.post('/apis/auth/verify_mobile', { mobileno, otpcode: await newest(mobileno) })).data;
   expect(verified).toMatchObject({ message: 'Mobile verified successfully', usersdata: { name: '' } });
   phone.use(verified.token);
-  expect((await phone.post('/apis/auth/update_dateofbirth', { ...details, mobileno })).data.message).toBe('birthdate updated');
-  expect((await phone.post('/apis/auth/update_dateofbirth', { ...details, mobileno, password: 'Stolen12!' })).status).toBe(409);
+  expect((await phone.post('/apis/auth/update_dateofbirth', { ...details, mobileno })).data.message).toBe(
+    'birthdate updated',
+  );
+  expect(
+    (await phone.post('/apis/auth/update_dateofbirth', { ...details, mobileno, password: 'Stolen12!' })).status,
+  ).toBe(409);
   expect(await phone.login(mobileno, details.password)).toHaveProperty('token');
 });
 
 test('a forgotten password is replaced, and every device signed out', async () => {
   await phone.login(layla);
-  const reset = (code: string, password = 'Newer1234') => phone.post('/apis/auth/password/reset', { email: 'Layla@Plendi.example', code, password });
+  const reset = (code: string, password = 'Newer1234') =>
+    phone.post('/apis/auth/password/reset', { email: 'Layla@Plendi.example', code, password });
   expect((await phone.post('/apis/auth/password/forgot', { email: 'Layla@Plendi.example' })).status).toBe(200);
   expect((await phone.post('/apis/auth/password/forgot', { email: 'nobody@plendi.example' })).status).toBe(200);
   expect((await reset('000')).data.message).toContain('code');
@@ -179,13 +203,24 @@ test('whoever leaves is hidden until they sign in again', async () => {
 
 test('others see a profile without what is private', async () => {
   const { usersdata } = await phone.login(layla);
-  expect((await phone.get(`/apis/auth/getProfile?id=${usersdata._id}`)).data.user).toMatchObject({ email: layla, address: [] });
+  expect((await phone.get(`/apis/auth/getProfile?id=${usersdata._id}`)).data.user).toMatchObject({
+    email: layla,
+    address: [],
+  });
   const other = deviceOf(server, 'other');
   await other.login('+971501234567');
   const { user } = (await other.get(`/apis/auth/getProfile?id=${usersdata._id}`)).data;
   expect(user).toMatchObject({ name: 'Layla Haddad' });
   expect(user).not.toHaveProperty('email');
-  const edit = (more: object) => phone.post('/apis/auth/editProfile', { id: usersdata._id, name: 'Layla H', email: layla, bio: '', mobileno: '', ...more });
+  const edit = (more: object) =>
+    phone.post('/apis/auth/editProfile', {
+      id: usersdata._id,
+      name: 'Layla H',
+      email: layla,
+      bio: '',
+      mobileno: '',
+      ...more,
+    });
   expect((await edit({})).data).toMatchObject({ message: 'User updated successfully', user: { name: 'Layla H' } });
   expect((await edit({ email: noura })).status).toBe(409);
   expect((await edit({ id: 'another' })).status).toBe(403);

@@ -24,7 +24,12 @@ export const SEED_SECRET = 'PLENDINOURATWOFACTORSECRETKEY234';
 export const newRecoveryCodes = () => Array.from({ length: 10 }, () => `${randomLetters(4)}-${randomLetters(4)}`);
 
 const DEVICES = [
-  { deviceId: 'seed-phone', deviceName: 'Samsung SM-S921B', platform: 'android', location: 'Abu Dhabi, United Arab Emirates' },
+  {
+    deviceId: 'seed-phone',
+    deviceName: 'Samsung SM-S921B',
+    platform: 'android',
+    location: 'Abu Dhabi, United Arab Emirates',
+  },
   { deviceId: 'seed-tablet', deviceName: 'Apple iPad Air', platform: 'ios', location: 'Dubai, United Arab Emirates' },
 ];
 
@@ -34,17 +39,31 @@ export const accounts = partOf((world) => {
   const hour = minutes(60);
   const now = Date.now();
   const [phone] = DEVICES;
-  world.sessions.push({ ...phone, sid: newId(), userId: owner, createdAt: now - 30 * 24 * hour, lastActiveAt: now - 5 * hour, renewals: 0 });
+  world.sessions.push({
+    ...phone,
+    sid: newId(),
+    userId: owner,
+    createdAt: now - 30 * 24 * hour,
+    lastActiveAt: now - 5 * hour,
+    renewals: 0,
+  });
   const methods: Method[] = ['password', 'google', 'linked', 'password'];
   return {
-    twoFactor: new Map<string, TwoFactor>(world.people.filter((person) => person.twoFactor)
-      .map((person) => [person._id, { secret: SEED_SECRET, recoveryCodes: newRecoveryCodes(), lastStep: 0 }])),
+    twoFactor: new Map<string, TwoFactor>(
+      world.people
+        .filter((person) => person.twoFactor)
+        .map((person) => [person._id, { secret: SEED_SECRET, recoveryCodes: newRecoveryCodes(), lastStep: 0 }]),
+    ),
     /** Sign-ins that wait for their second step, by challenge token. */
     challenges: new Map<string, { userId: string; method: Method; expiresAt: number }>(),
     /** Past sign-ins, the newest first. */
     history: Array.from({ length: 27 }, (_, index): LoginRecord => ({
-      ...DEVICES[index % 2], _id: newId(), userId: owner, createdAt: new Date(now - (index * 31 + 20) * hour).toISOString(),
-      method: methods[index % 4], isNewDevice: index > 24,
+      ...DEVICES[index % 2],
+      _id: newId(),
+      userId: owner,
+      createdAt: new Date(now - (index * 31 + 20) * hour).toISOString(),
+      method: methods[index % 4],
+      isNewDevice: index > 24,
     })),
   };
 });
@@ -57,7 +76,14 @@ export function sessionUser({ password, twoFactor, hidden, ...user }: Person) {
 /** The person whose login and password these are. Accounts that don't exist are refused in the same words. */
 export function checkLogin(world: World, login: string, password: unknown) {
   const person = world.findByLogin(login);
-  check(world, login.trim().toLowerCase(), () => person?.password && person.password === password, 401, 'Invalid email or password', 'Wrong email, number or password');
+  check(
+    world,
+    login.trim().toLowerCase(),
+    () => person?.password && person.password === password,
+    401,
+    'Invalid email or password',
+    'Wrong email, number or password',
+  );
   return person!;
 }
 
@@ -77,14 +103,24 @@ export function startSession({ world, headers, device }: Call, person: Person, m
     world.sessions.push(session);
   }
   const isNewDevice = !history.some((record) => record.userId === person._id && record.deviceId === device);
-  history.unshift({ ...about, _id: newId(), userId: person._id, createdAt: new Date(now).toISOString(), method, isNewDevice });
+  history.unshift({
+    ...about,
+    _id: newId(),
+    userId: person._id,
+    createdAt: new Date(now).toISOString(),
+    method,
+    isNewDevice,
+  });
   // Whoever had left comes back by signing in.
   delete person.hidden;
   if (method === 'linked') world.tell(person._id, 'deviceLinked');
   return { ...tokensOf(world, session), usersdata: sessionUser(person) };
 }
 
-export const tokensOf = (world: World, session: Session) => ({ token: world.accessToken(session), refreshToken: world.refreshToken(session) });
+export const tokensOf = (world: World, session: Session) => ({
+  token: world.accessToken(session),
+  refreshToken: world.refreshToken(session),
+});
 
 /** Signs in somebody who has proved who they are, or asks for the second step where the account wants one. */
 export function signIn(call: Call, person: Person, method: Method) {

@@ -11,10 +11,13 @@ export const analytics = partOf((world) => ({
   sessions: [] as { userId: string; device: object }[],
   events: [] as { userId: string; type: string; props?: object; at: string }[],
   // The seeded people have answered the notice, all but the third: there it can be looked at.
-  consents: new Map<string, Consent>(world.people.map((person, index) => [person._id, { optOut: false, noticeSeen: index !== 2 }])),
+  consents: new Map<string, Consent>(
+    world.people.map((person, index) => [person._id, { optOut: false, noticeSeen: index !== 2 }]),
+  ),
 }));
 
-const consentOf = (consents: Map<string, Consent>, userId: string) => consents.get(userId) ?? { optOut: false, noticeSeen: false };
+const consentOf = (consents: Map<string, Consent>, userId: string) =>
+  consents.get(userId) ?? { optOut: false, noticeSeen: false };
 
 export const routes: Routes = {
   'POST /apis/profile/analytics/session': ({ world, me, body }) => {
@@ -25,7 +28,8 @@ export const routes: Routes = {
   'POST /apis/profile/analytics/events': ({ world, me, body }) => {
     const { events, consents } = analytics(world);
     if (!Array.isArray(body.events) || body.events.length > 50) refuse(400, 'Send a list of at most 50 events');
-    if (!consentOf(consents, me._id).optOut) events.push(...body.events.map((event: any) => ({ ...event, userId: me._id })));
+    if (!consentOf(consents, me._id).optOut)
+      events.push(...body.events.map((event: any) => ({ ...event, userId: me._id })));
   },
 
   'GET /apis/profile/analytics/consent': ({ world, me }) => consentOf(analytics(world).consents, me._id),

@@ -45,7 +45,11 @@ export interface EventCall extends Connection {
 export type Events = Record<string, (call: EventCall, payload: any, answer?: (reply: unknown) => void) => void>;
 
 export class Refusal extends Error {
-  constructor(readonly status: number, message: string, readonly more: object = {}) {
+  constructor(
+    readonly status: number,
+    message: string,
+    readonly more: object = {},
+  ) {
     super(message);
   }
 }
@@ -59,5 +63,11 @@ export function pageOf<Row>(rows: Row[], query: Record<string, string>, size = 2
   const page = Math.max(1, Number(query.page) || 1);
   const limit = Math.min(100, Math.max(1, Number(query.limit) || size));
   const totalPages = Math.ceil(rows.length / limit);
-  return { rows: rows.slice((page - 1) * limit, page * limit), page, total: rows.length, totalPages, hasMore: page < totalPages };
+  return {
+    rows: rows.slice((page - 1) * limit, page * limit),
+    page,
+    total: rows.length,
+    totalPages,
+    hasMore: page < totalPages,
+  };
 }

@@ -47,7 +47,14 @@ export interface Campaign {
   statusReason?: string;
   adSets: AdSet[];
   ads: Ad[];
-  metrics: { spendMinor: number; impressions: number; reach: number; clicks: number; videoStarts: number; videoCompletes: number };
+  metrics: {
+    spendMinor: number;
+    impressions: number;
+    reach: number;
+    clicks: number;
+    videoStarts: number;
+    videoCompletes: number;
+  };
   /** The oldest first. */
   days: Day[];
   reviewHistory: { _id: string; decision: string; reasonCode?: string; explanation?: string; createdAt: string }[];
@@ -62,6 +69,8 @@ export function daysOf(impressions: number, spendMinor: number, seed: number): D
   const weights = Array.from({ length: 14 }, () => roll(0.5, 1.5));
   const sum = weights.reduce((all, weight) => all + weight, 0);
   return weights.map((weight, index) => ({
-    dayKey: dayKey(Date.now() - (13 - index) * DAY), impressions: Math.round((impressions * weight) / sum), spendMinor: Math.round((spendMinor * weight) / sum),
+    dayKey: dayKey(Date.now() - (13 - index) * DAY),
+    impressions: Math.round((impressions * weight) / sum),
+    spendMinor: Math.round((spendMinor * weight) / sum),
   }));
 }

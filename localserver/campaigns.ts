@@ -19,11 +19,27 @@ interface Billing {
 
 export const advertising = partOf((world) => {
   const [owner] = world.people;
-  const booked = ([['SPEND', -1840, 1], ['SPEND', -2200, 2], ['FUND', 10_000, 3], ['REFUND', 500, 9], ['SPEND', -3960, 12], ['FUND', 5000, 20]] as const)
-    .map(([type, amountMinor, days]) => ({ _id: newId(), type, amountMinor, currency: CURRENCY, createdAt: new Date(Date.now() - days * DAY).toISOString() }));
+  const booked = (
+    [
+      ['SPEND', -1840, 1],
+      ['SPEND', -2200, 2],
+      ['FUND', 10_000, 3],
+      ['REFUND', 500, 9],
+      ['SPEND', -3960, 12],
+      ['FUND', 5000, 20],
+    ] as const
+  ).map(([type, amountMinor, days]) => ({
+    _id: newId(),
+    type,
+    amountMinor,
+    currency: CURRENCY,
+    createdAt: new Date(Date.now() - days * DAY).toISOString(),
+  }));
   return {
     campaigns: seedCampaigns(world, posts(world).all),
-    billing: new Map<string, Billing>([[owner._id, { balanceMinor: 7500, paymentMethod: { brand: 'visa', last4: '4242' }, transactions: booked }]]),
+    billing: new Map<string, Billing>([
+      [owner._id, { balanceMinor: 7500, paymentMethod: { brand: 'visa', last4: '4242' }, transactions: booked }],
+    ]),
     /** Payments that were begun, by id. */
     payments: new Map<string, { userId: string; amountMinor: number }>(),
   };
@@ -40,7 +56,12 @@ function billingOf(world: World, { _id }: Person) {
 export function campaignsOf(world: World) {
   const { campaigns } = advertising(world);
   for (const campaign of campaigns) {
-    if (campaign.status !== 'PENDING_REVIEW' || !campaign.submittedAt || campaign.submittedAt + REVIEW_TIME > Date.now()) continue;
+    if (
+      campaign.status !== 'PENDING_REVIEW' ||
+      !campaign.submittedAt ||
+      campaign.submittedAt + REVIEW_TIME > Date.now()
+    )
+      continue;
     campaign.status = 'ACTIVE';
     for (const ad of campaign.ads) if (ad.status === 'PENDING_REVIEW') ad.status = 'APPROVED';
     campaign.reviewHistory.unshift({ _id: newId(), decision: 'APPROVED', createdAt: new Date().toISOString() });
@@ -49,15 +70,25 @@ export function campaignsOf(world: World) {
 }
 
 const own = ({ world, me, params }: SignedCall) =>
-  campaignsOf(world).find((campaign) => campaign.owner === me._id && campaign._id === params.id) ?? refuse(404, 'This campaign does not exist');
+  campaignsOf(world).find((campaign) => campaign.owner === me._id && campaign._id === params.id) ??
+  refuse(404, 'This campaign does not exist');
 
 /** Where the creative's pictures come from: the promoted post, or the uploaded file. */
 export const creativeOf = (world: World, ad: Ad): { media: Medium[]; caption?: string } => {
   const content = posts(world).all.find((post) => post._id === ad.existingContentId);
-  return content ? { media: content.media, caption: content.caption } : { media: ad.mediaPath ? [{ type: 'video', url: ad.mediaPath }] : [] };
+  return content
+    ? { media: content.media, caption: content.caption }
+    : { media: ad.mediaPath ? [{ type: 'video', url: ad.mediaPath }] : [] };
 };
 
-const listed = ({ _id, name, objective, status, statusReason, metrics }: Campaign) => ({ _id, name, objective, status, statusReason, metrics });
+const listed = ({ _id, name, objective, status, statusReason, metrics }: Campaign) => ({
+  _id,
+  name,
+  objective,
+  status,
+  statusReason,
+  metrics,
+});
 
 function change(from: Campaign['status'][], to: Campaign['status']) {
   return (call: SignedCall) => {
@@ -68,7 +99,8 @@ function change(from: Campaign['status'][], to: Campaign['status']) {
   };
 }
 
-const oneOf = <Value extends string>(value: unknown, values: readonly Value[], message: string) => (values.includes(value as Value) ? value as Value : refuse(400, message));
+const oneOf = <Value extends string>(value: unknown, values: readonly Value[], message: string) =>
+  values.includes(value as Value) ? (value as Value) : refuse(400, message);
 
 const ctas = ['LEARN_MORE', 'SHOP_NOW', 'WATCH_MORE', 'SIGN_UP', 'DOWNLOAD', 'VIEW_PROFILE', 'SEND_MESSAGE'] as const;
 
@@ -76,17 +108,29 @@ export const routes: Routes = asMyself({
   'GET /apis/ads/v2/account': ({ me }) => ({ adAccount: { owner: me._id, currency: CURRENCY } }),
 
   'GET /apis/ads/v2/promotable': ({ world, me }) => ({
-    content: posts(world).all.filter((post) => post.author === me._id && post.kind !== 'Story' && !post.draft && !post.audience && !post.original).map((post) => ({
-      _id: post._id, type: post.kind.toUpperCase(), caption: post.caption, media: post.media, views: post.views,
-    })),
+    content: posts(world)
+      .all.filter(
+        (post) => post.author === me._id && post.kind !== 'Story' && !post.draft && !post.audience && !post.original,
+      )
+      .map((post) => ({
+        _id: post._id,
+        type: post.kind.toUpperCase(),
+        caption: post.caption,
+        media: post.media,
+        views: post.views,
+      })),
   }),
 
   'GET /apis/ads/v2/estimate': ({ query }) => {
     const budget = Number(query.dailyBudget);
     if (!(budget >= SMALLEST_BUDGET)) refuse(400, 'A budget of at least AED 5.00 is needed');
-    const narrow = (list: string | undefined, share: number) => (list ? Math.min(1, list.split(',').length * share) : 1);
+    const narrow = (list: string | undefined, share: number) =>
+      list ? Math.min(1, list.split(',').length * share) : 1;
     const years = (Number(query.maxAge) || 65) - (Number(query.minAge) || 13);
-    const audienceSize = Math.max(0, Math.round(2_400_000 * narrow(query.cities, 0.22) * narrow(query.interests, 0.12) * (years / 52)));
+    const audienceSize = Math.max(
+      0,
+      Math.round(2_400_000 * narrow(query.cities, 0.22) * narrow(query.interests, 0.12) * (years / 52)),
+    );
     const cpmMinor = 1200;
     const most = Math.min(audienceSize, Math.round((budget / cpmMinor) * 1000));
     const disclaimer = 'Estimates are not a promise. What happens depends on the time, the place and the creative.';
@@ -96,19 +140,36 @@ export const routes: Routes = asMyself({
   },
 
   'GET /apis/ads/v2/campaigns': ({ world, me, query }) => ({
-    campaigns: campaignsOf(world).filter((campaign) => campaign.owner === me._id && (!query.status || campaign.status === query.status)).map(listed),
+    campaigns: campaignsOf(world)
+      .filter((campaign) => campaign.owner === me._id && (!query.status || campaign.status === query.status))
+      .map(listed),
     currency: CURRENCY,
   }),
 
   'GET /apis/ads/v2/campaigns/:id': (call) => {
     const campaign = own(call);
     const { adSets, ads, metrics, reviewHistory } = campaign;
-    const share = (part: number) => ({ impressions: Math.round(metrics.impressions * part), spendMinor: Math.round(metrics.spendMinor * part) });
+    const share = (part: number) => ({
+      impressions: Math.round(metrics.impressions * part),
+      spendMinor: Math.round(metrics.spendMinor * part),
+    });
     return {
-      campaign: listed(campaign), currency: CURRENCY, reviewHistory,
-      adSets: adSets.map((adSet) => ({ ...adSet, amountSpentMinor: metrics.spendMinor, dailySpentMinor: campaign.days.find((day) => day.dayKey === dayKey())?.spendMinor ?? 0 })),
-      ads: ads.map((ad) => ({ ...ad, creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad).caption } } })),
-      placements: [{ placement: 'FEED', ...share(0.7) }, { placement: 'REELS', ...share(0.3) }],
+      campaign: listed(campaign),
+      currency: CURRENCY,
+      reviewHistory,
+      adSets: adSets.map((adSet) => ({
+        ...adSet,
+        amountSpentMinor: metrics.spendMinor,
+        dailySpentMinor: campaign.days.find((day) => day.dayKey === dayKey())?.spendMinor ?? 0,
+      })),
+      ads: ads.map((ad) => ({
+        ...ad,
+        creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad).caption } },
+      })),
+      placements: [
+        { placement: 'FEED', ...share(0.7) },
+        { placement: 'REELS', ...share(0.3) },
+      ],
     };
   },
 
@@ -118,8 +179,15 @@ export const routes: Routes = asMyself({
     const ratio = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) / 100 : 0);
     return {
       totals: {
-        spendMinor, impressions, reach, clicks, videoStarts, frequency: ratio(impressions, reach), ctr: ratio(clicks * 100, impressions),
-        cpmMinor: Math.round(ratio(spendMinor * 1000, impressions)), completionRate: ratio(videoCompletes * 100, videoStarts),
+        spendMinor,
+        impressions,
+        reach,
+        clicks,
+        videoStarts,
+        frequency: ratio(impressions, reach),
+        ctr: ratio(clicks * 100, impressions),
+        cpmMinor: Math.round(ratio(spendMinor * 1000, impressions)),
+        completionRate: ratio(videoCompletes * 100, videoStarts),
       },
       daily: days.slice(-(Number(call.query.days) || 14)),
     };
@@ -127,54 +195,102 @@ export const routes: Routes = asMyself({
 
   'POST /apis/ads/v2/campaigns/:id/pause': change(['ACTIVE'], 'PAUSED'),
   'POST /apis/ads/v2/campaigns/:id/resume': change(['PAUSED'], 'ACTIVE'),
-  'POST /apis/ads/v2/campaigns/:id/archive': change(['DRAFT', 'PENDING_REVIEW', 'ACTIVE', 'PAUSED', 'COMPLETED', 'REJECTED', 'BILLING_HOLD'], 'ARCHIVED'),
+  'POST /apis/ads/v2/campaigns/:id/archive': change(
+    ['DRAFT', 'PENDING_REVIEW', 'ACTIVE', 'PAUSED', 'COMPLETED', 'REJECTED', 'BILLING_HOLD'],
+    'ARCHIVED',
+  ),
 
   'POST /apis/ads/v2/campaigns': ({ world, me, body }) => {
     const campaign: Campaign = {
-      _id: newId(), owner: me._id, name: String(body.name ?? '').trim() || refuse(400, 'Give the campaign a name'),
-      objective: oneOf(body.objective, ['REACH', 'TRAFFIC', 'ENGAGEMENT', 'VIDEO_VIEWS'], 'Choose a goal'), status: 'DRAFT', adSets: [], ads: [],
-      metrics: { spendMinor: 0, impressions: 0, reach: 0, clicks: 0, videoStarts: 0, videoCompletes: 0 }, days: [], reviewHistory: [],
+      _id: newId(),
+      owner: me._id,
+      name: String(body.name ?? '').trim() || refuse(400, 'Give the campaign a name'),
+      objective: oneOf(body.objective, ['REACH', 'TRAFFIC', 'ENGAGEMENT', 'VIDEO_VIEWS'], 'Choose a goal'),
+      status: 'DRAFT',
+      adSets: [],
+      ads: [],
+      metrics: { spendMinor: 0, impressions: 0, reach: 0, clicks: 0, videoStarts: 0, videoCompletes: 0 },
+      days: [],
+      reviewHistory: [],
     };
     advertising(world).campaigns.unshift(campaign);
     return { campaign: listed(campaign) };
   },
 
   'POST /apis/ads/v2/campaigns/:id/adsets': (call) => {
-    const { name, startAt, endAt, placementMode, placements, audienceMode, audienceSpec, dailyBudget, lifetimeBudget } = call.body;
+    const { name, startAt, endAt, placementMode, placements, audienceMode, audienceSpec, dailyBudget, lifetimeBudget } =
+      call.body;
     const budgetType = oneOf(call.body.budgetType, ['DAILY', 'LIFETIME'], 'Choose a kind of budget');
     const budget = budgetType === 'DAILY' ? dailyBudget : lifetimeBudget;
     if (!Number.isInteger(budget) || budget < SMALLEST_BUDGET) refuse(400, 'A budget of at least AED 5.00 is needed');
-    if (!(Date.parse(startAt) < (endAt ? Date.parse(endAt) : Infinity))) refuse(400, 'The end has to come after the start');
+    if (!(Date.parse(startAt) < (endAt ? Date.parse(endAt) : Infinity)))
+      refuse(400, 'The end has to come after the start');
     const adSet: AdSet = {
-      _id: newId(), name, budgetType, [budgetType === 'DAILY' ? 'dailyBudgetMinor' : 'lifetimeBudgetMinor']: budget, startAt, endAt, placementMode,
-      placements: placementMode === 'MANUAL' && Array.isArray(placements) ? placements : ['FEED', 'REELS'], audienceMode, audienceSpec,
+      _id: newId(),
+      name,
+      budgetType,
+      [budgetType === 'DAILY' ? 'dailyBudgetMinor' : 'lifetimeBudgetMinor']: budget,
+      startAt,
+      endAt,
+      placementMode,
+      placements: placementMode === 'MANUAL' && Array.isArray(placements) ? placements : ['FEED', 'REELS'],
+      audienceMode,
+      audienceSpec,
     };
     own(call).adSets.push(adSet);
     return { adSet };
   },
 
   'POST /apis/ads/v2/adsets/:id/ads': ({ world, me, params, body }) => {
-    const campaign = campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ?? refuse(404, 'This ad set does not exist');
-    const creativeType = oneOf(body.creativeType, ['EXISTING_POST', 'EXISTING_REEL', 'VIDEO'], 'Choose what to advertise');
+    const campaign =
+      campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
+      refuse(404, 'This ad set does not exist');
+    const creativeType = oneOf(
+      body.creativeType,
+      ['EXISTING_POST', 'EXISTING_REEL', 'VIDEO'],
+      'Choose what to advertise',
+    );
     const content = posts(world).all.find((post) => post._id === body.existingContentId && post.author === me._id);
-    if (creativeType === 'VIDEO' ? !world.files.has(body.mediaPath) : !content) refuse(404, 'What you want to advertise is no longer there');
-    const destinationType = oneOf(body.destinationType, ['INTERNAL_PROFILE', 'INTERNAL_POST', 'INTERNAL_REEL', 'EXTERNAL_URL'], 'Choose where the ad leads');
-    if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(body.destinationValue)) refuse(400, 'Enter a web address starting with http:// or https://');
+    if (creativeType === 'VIDEO' ? !world.files.has(body.mediaPath) : !content)
+      refuse(404, 'What you want to advertise is no longer there');
+    const destinationType = oneOf(
+      body.destinationType,
+      ['INTERNAL_PROFILE', 'INTERNAL_POST', 'INTERNAL_REEL', 'EXTERNAL_URL'],
+      'Choose where the ad leads',
+    );
+    if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(body.destinationValue))
+      refuse(400, 'Enter a web address starting with http:// or https://');
     const ad: Ad = {
-      _id: newId(), name: body.name, status: 'DRAFT', creativeType, skipMode: oneOf(body.skipMode, ['SKIPPABLE', 'NON_SKIPPABLE'], 'Choose whether the ad can be skipped'),
-      existingContentId: content?._id, mediaPath: creativeType === 'VIDEO' ? body.mediaPath : undefined, headline: body.headline, primaryText: body.primaryText,
-      ctaType: oneOf(body.ctaType, ctas, 'Choose a button'), destinationType, destinationValue: body.destinationValue,
+      _id: newId(),
+      name: body.name,
+      status: 'DRAFT',
+      creativeType,
+      skipMode: oneOf(body.skipMode, ['SKIPPABLE', 'NON_SKIPPABLE'], 'Choose whether the ad can be skipped'),
+      existingContentId: content?._id,
+      mediaPath: creativeType === 'VIDEO' ? body.mediaPath : undefined,
+      headline: body.headline,
+      primaryText: body.primaryText,
+      ctaType: oneOf(body.ctaType, ctas, 'Choose a button'),
+      destinationType,
+      destinationValue: body.destinationValue,
     };
     campaign.ads.push(ad);
     return { ad };
   },
 
   'POST /apis/ads/v2/ads/:id/submit': ({ world, me, params }) => {
-    const campaign = campaignsOf(world).find((one) => one.owner === me._id && one.ads.some((ad) => ad._id === params.id)) ?? refuse(404, 'This ad does not exist');
+    const campaign =
+      campaignsOf(world).find((one) => one.owner === me._id && one.ads.some((ad) => ad._id === params.id)) ??
+      refuse(404, 'This ad does not exist');
     const ad = campaign.ads.find((one) => one._id === params.id)!;
     if (ad.status !== 'DRAFT') refuse(409, 'This ad has been sent already');
-    const needed = Math.max(...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0));
-    if (billingOf(world, me).balanceMinor < needed) refuse(402, 'Your balance doesn’t cover this campaign. Add funds before submitting.', { reason: 'INSUFFICIENT_FUNDS' });
+    const needed = Math.max(
+      ...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0),
+    );
+    if (billingOf(world, me).balanceMinor < needed)
+      refuse(402, 'Your balance doesn’t cover this campaign. Add funds before submitting.', {
+        reason: 'INSUFFICIENT_FUNDS',
+      });
     ad.status = 'PENDING_REVIEW';
     Object.assign(campaign, { status: 'PENDING_REVIEW', submittedAt: Date.now() });
     return { success: true, ad };
@@ -188,13 +304,25 @@ export const routes: Routes = asMyself({
 
   'GET /apis/ads/v2/billing': ({ world, me }) => {
     const { balanceMinor, paymentMethod } = billingOf(world, me);
-    const spent = campaignsOf(world).filter((campaign) => campaign.owner === me._id).reduce((sum, campaign) => sum + campaign.metrics.spendMinor, 0);
+    const spent = campaignsOf(world)
+      .filter((campaign) => campaign.owner === me._id)
+      .reduce((sum, campaign) => sum + campaign.metrics.spendMinor, 0);
     return {
-      billingModel: 'PREPAID', balanceMinor, unbilledSpendMinor: 0, billingThresholdMinor: 0, lifetimeSpentMinor: spent, currency: CURRENCY, accountStatus: 'ACTIVE', paymentMethod, providerAvailable: true,
+      billingModel: 'PREPAID',
+      balanceMinor,
+      unbilledSpendMinor: 0,
+      billingThresholdMinor: 0,
+      lifetimeSpentMinor: spent,
+      currency: CURRENCY,
+      accountStatus: 'ACTIVE',
+      paymentMethod,
+      providerAvailable: true,
     };
   },
 
-  'GET /apis/ads/v2/billing/transactions': ({ world, me, query }) => ({ transactions: pageOf(billingOf(world, me).transactions, query, 50).rows }),
+  'GET /apis/ads/v2/billing/transactions': ({ world, me, query }) => ({
+    transactions: pageOf(billingOf(world, me).transactions, query, 50).rows,
+  }),
 
   'POST /apis/ads/v2/billing/payment-intent': ({ world, me, body }) => {
     if (!Number.isInteger(body.amountMinor) || body.amountMinor < SMALLEST_BUDGET) refuse(400, 'Add at least AED 5.00');
@@ -210,7 +338,14 @@ export const routes: Routes = asMyself({
     // A payment counts once, however often it is confirmed.
     const billing = billingOf(world, me);
     billing.balanceMinor += payment.amountMinor;
-    if (payment.amountMinor) billing.transactions.unshift({ _id: newId(), type: 'FUND', createdAt: new Date().toISOString(), amountMinor: payment.amountMinor, currency: CURRENCY });
+    if (payment.amountMinor)
+      billing.transactions.unshift({
+        _id: newId(),
+        type: 'FUND',
+        createdAt: new Date().toISOString(),
+        amountMinor: payment.amountMinor,
+        currency: CURRENCY,
+      });
     payment.amountMinor = 0;
     return { balanceMinor: billing.balanceMinor };
   },

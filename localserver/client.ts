@@ -12,7 +12,12 @@ export function deviceOf({ url }: LocalServer, id: string) {
   let token = '';
 
   async function call(method: string, path: string, body?: object): Promise<Answer> {
-    const headers = { 'content-type': 'application/json', 'x-device-id': id, 'x-device-name': id, ...(token && { authorization: `Bearer ${token}` }) };
+    const headers = {
+      'content-type': 'application/json',
+      'x-device-id': id,
+      'x-device-name': id,
+      ...(token && { authorization: `Bearer ${token}` }),
+    };
     const answer = await fetch(url + path, { method, headers, body: body && JSON.stringify(body) });
     return { status: answer.status, data: await answer.json() };
   }
@@ -33,7 +38,13 @@ export function deviceOf({ url }: LocalServer, id: string) {
     },
     /** A realtime connection with what it hears. */
     async connect(userId: string) {
-      const socket = io(url, { transports: ['websocket'], forceNew: true, reconnection: false, auth: { token }, query: { userId } });
+      const socket = io(url, {
+        transports: ['websocket'],
+        forceNew: true,
+        reconnection: false,
+        auth: { token },
+        query: { userId },
+      });
       const heard: [event: string, payload: any][] = [];
       socket.onAny((event, payload) => heard.push([event, payload]));
       await new Promise<void>((connected, refused) => socket.once('connect', connected).once('connect_error', refused));

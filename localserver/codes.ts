@@ -13,7 +13,14 @@ const MOST_WRONG = 5;
  * Refuses a wrong password or code and says how many tries are left; after the last one nothing is tried for a minute.
  * `key` says whose tries are counted.
  */
-export function check({ wrongTries }: World, key: string, right: () => unknown, status: number, message: string, lastMessage = message) {
+export function check(
+  { wrongTries }: World,
+  key: string,
+  right: () => unknown,
+  status: number,
+  message: string,
+  lastMessage = message,
+) {
   const tries = wrongTries.get(key);
   const locked = tries && tries.count >= MOST_WRONG ? secondsUntil(tries.at + MINUTE) : 0;
   if (locked > 0) refuse(429, 'Too many attempts. Wait a minute and try again.', { retryAfter: locked });
@@ -35,12 +42,24 @@ export function sendCode({ sentCodes }: World, to: string, purpose: SentCode['pu
   const last = sentCodes.findLast((one) => one.to === to && one.purpose === purpose);
   const retryAfter = last ? secondsUntil(last.sentAt + MINUTE) : 0;
   if (retryAfter > 0) refuse(429, 'Wait a moment before you ask for another code.', { retryAfter });
-  sentCodes.push({ to, purpose, code: pick(digits, '0123456789'), sentAt: Date.now(), expiresAt: Date.now() + minutes(10) });
+  sentCodes.push({
+    to,
+    purpose,
+    code: pick(digits, '0123456789'),
+    sentAt: Date.now(),
+    expiresAt: Date.now() + minutes(10),
+  });
   return { message: 'Code sent', retryAfter: 60 };
 }
 
 /** Takes a code that was sent, or refuses it. Each works once, and a newer one replaces it. */
-export function takeCode(world: World, to: string, purpose: SentCode['purpose'], code: unknown, message = 'That code is not right. Check it and try again.') {
+export function takeCode(
+  world: World,
+  to: string,
+  purpose: SentCode['purpose'],
+  code: unknown,
+  message = 'That code is not right. Check it and try again.',
+) {
   const sent = world.sentCodes.findLast((one) => one.to === to && one.purpose === purpose);
   if (sent && sent.expiresAt < Date.now()) refuse(410, 'That code has expired. Ask for a new one.');
   check(world, `${purpose} ${to}`, () => sent && sent.code === String(code), 400, message);

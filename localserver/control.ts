@@ -59,14 +59,17 @@ export const open: OpenRoutes = {
     for (const session of call.world.sessions) if (session.deviceId === deviceOf(call)) session.renewals += 1;
   },
 
-  'GET /test/codes': ({ world, query }) => ({ codes: world.sentCodes.filter((one) => !query.to || one.to === query.to) }),
+  'GET /test/codes': ({ world, query }) => ({
+    codes: world.sentCodes.filter((one) => !query.to || one.to === query.to),
+  }),
 
   'POST /test/expire-codes': ({ world, body }) => {
     for (const sent of world.sentCodes) if (sent.to === body.to) Object.assign(sent, { sentAt: 0, expiresAt: 0 });
   },
 
   'GET /test/authenticator': ({ world, query }) => {
-    const held = accounts(world).twoFactor.get(personOf(world, query.user)._id) ?? refuse(404, 'Two-factor sign-in is off');
+    const held =
+      accounts(world).twoFactor.get(personOf(world, query.user)._id) ?? refuse(404, 'Two-factor sign-in is off');
     const code = openCodes(held)[0]?.code ?? refuse(429, 'All codes of this minute are used');
     return { code, recoveryCodes: held.recoveryCodes };
   },
@@ -74,7 +77,11 @@ export const open: OpenRoutes = {
   'POST /test/google': (call) => void googleWindows(call.world).set(deviceOf(call), call.body),
 
   'GET /test/google': (call) => {
-    const { outcome = 'accepted', email = 'sara.google@plendi.example', name = 'Sara Ahmed' } = googleWindows(call.world).get(deviceOf(call)) ?? {};
+    const {
+      outcome = 'accepted',
+      email = 'sara.google@plendi.example',
+      name = 'Sara Ahmed',
+    } = googleWindows(call.world).get(deviceOf(call)) ?? {};
     const idToken = call.world.sign({ use: 'google', sub: `google-${email}`, email, name }, 3600);
     return outcome === 'accepted' ? { outcome, idToken } : { outcome };
   },
@@ -95,19 +102,27 @@ export const open: OpenRoutes = {
     return { push };
   },
 
-  'POST /test/message': ({ world, body }) =>
-    ({ message: deliver(world, personOf(world, body.from), personOf(world, body.to), { text: String(body.text ?? 'Hello!'), group: body.groupId }) }),
+  'POST /test/message': ({ world, body }) => ({
+    message: deliver(world, personOf(world, body.from), personOf(world, body.to), {
+      text: String(body.text ?? 'Hello!'),
+      group: body.groupId,
+    }),
+  }),
 
   'POST /test/notify': ({ world, body: { to, actor, ...news } }) => {
     if (typeof news.type !== 'string') refuse(400, 'Say which type');
     notify(world, personOf(world, to)._id, { ...news, type: news.type, actorId: actor && personOf(world, actor)._id });
   },
 
-  'POST /test/call': ({ world, body }) =>
-    ({ call: ring(world, personOf(world, body.from), personOf(world, body.to), body.kind === 'video' ? 'video' : 'audio') }),
+  'POST /test/call': ({ world, body }) => ({
+    call: ring(world, personOf(world, body.from), personOf(world, body.to), body.kind === 'video' ? 'video' : 'audio'),
+  }),
 
-  'GET /test/calls': ({ world, query }) =>
-    ({ calls: world.calls.filter((one) => (!query.path || one.path === query.path) && (!query.device || one.device === query.device)) }),
+  'GET /test/calls': ({ world, query }) => ({
+    calls: world.calls.filter(
+      (one) => (!query.path || one.path === query.path) && (!query.device || one.device === query.device),
+    ),
+  }),
 
   'GET /test/connections': ({ world, query }) => {
     const { _id } = personOf(world, query.user);

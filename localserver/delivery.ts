@@ -31,10 +31,22 @@ const isVideo = (ad: Ad) => ad.creativeType !== 'EXISTING_POST';
 /** The ads that somebody can get now, beginning after the last ones he got. */
 function pool(world: World, me: Person, placement: string, video: boolean) {
   const { refused, turns } = deliveries(world);
-  const fitting = campaignsOf(world).filter((campaign) => campaign.status === 'ACTIVE' && campaign.owner !== me._id && !blocked(world, me._id, campaign.owner)
-    && campaign.adSets.some((adSet) => adSet.placements.includes(placement)))
+  const fitting = campaignsOf(world)
+    .filter(
+      (campaign) =>
+        campaign.status === 'ACTIVE' &&
+        campaign.owner !== me._id &&
+        !blocked(world, me._id, campaign.owner) &&
+        campaign.adSets.some((adSet) => adSet.placements.includes(placement)),
+    )
     .flatMap((campaign) => campaign.ads.map((ad) => ({ campaign, ad })))
-    .filter(({ ad }) => ad.status === 'APPROVED' && isVideo(ad) === video && !refused.has(`${me._id}:${ad._id}`) && creativeOf(world, ad).media.length);
+    .filter(
+      ({ ad }) =>
+        ad.status === 'APPROVED' &&
+        isVideo(ad) === video &&
+        !refused.has(`${me._id}:${ad._id}`) &&
+        creativeOf(world, ad).media.length,
+    );
   const kind = `${me._id}:${placement}:${video}`;
   return () => {
     const turn = turns.get(kind) ?? 0;
@@ -43,24 +55,45 @@ function pool(world: World, me: Person, placement: string, video: boolean) {
   };
 }
 
-function deliver(world: World, me: Person, found: { campaign: Campaign; ad: Ad } | undefined, slot: number, hostContentId?: string) {
+function deliver(
+  world: World,
+  me: Person,
+  found: { campaign: Campaign; ad: Ad } | undefined,
+  slot: number,
+  hostContentId?: string,
+) {
   if (!found) return [];
   const { campaign, ad } = found;
   const deliveryId = newId();
   deliveries(world).all.set(deliveryId, { userId: me._id, campaign, ad, events: new Set() });
   const advertiser = world.person(campaign.owner)!;
   const { media } = creativeOf(world, ad);
-  return [{
-    deliveryId, _id: ad._id, slot, hostContentId, creativeType: ad.creativeType, skipMode: ad.skipMode, media, thumbnail: media[0].thumbnail,
-    advertiser: { ...faceOf(advertiser), verifiedBadge: advertiser.verifiedBadge }, headline: ad.headline, primaryText: ad.primaryText, description: ad.description,
-    cta: { type: ad.ctaType, destinationType: ad.destinationType, destinationValue: ad.destinationValue }, whyThisAd: ad.whyThisAd,
-  }];
+  return [
+    {
+      deliveryId,
+      _id: ad._id,
+      slot,
+      hostContentId,
+      creativeType: ad.creativeType,
+      skipMode: ad.skipMode,
+      media,
+      thumbnail: media[0].thumbnail,
+      advertiser: { ...faceOf(advertiser), verifiedBadge: advertiser.verifiedBadge },
+      headline: ad.headline,
+      primaryText: ad.primaryText,
+      description: ad.description,
+      cta: { type: ad.ctaType, destinationType: ad.destinationType, destinationValue: ad.destinationValue },
+      whyThisAd: ad.whyThisAd,
+    },
+  ];
 }
 
 /** The items that can hold a video ad, with their places in the page. */
 function hostsIn({ body }: SignedCall) {
   if (!Array.isArray(body.content) || !Number.isInteger(body.organicCount)) refuse(400, 'Say what is on the page');
-  return (body.content as ({ id: string } | null)[]).flatMap((item, index) => (item?.id ? { id: item.id, slot: index + 1 } : []));
+  return (body.content as ({ id: string } | null)[]).flatMap((item, index) =>
+    item?.id ? { id: item.id, slot: index + 1 } : [],
+  );
 }
 
 const full = ({ body }: SignedCall) => Number(body.adsThisSession) >= MOST;
@@ -71,7 +104,10 @@ export const routes: Routes = asMyself({
     const hosts = hostsIn(call);
     if (full(call)) return { ads: [] };
     const [nextCard, nextVideo] = [pool(world, me, 'FEED', false), pool(world, me, 'FEED', true)];
-    const slots = Array.from({ length: Math.ceil(Math.max(0, body.organicCount - 2) / GAP) }, (_, index) => 3 + index * GAP);
+    const slots = Array.from(
+      { length: Math.ceil(Math.max(0, body.organicCount - 2) / GAP) },
+      (_, index) => 3 + index * GAP,
+    );
     return {
       ads: [
         ...slots.flatMap((slot) => deliver(world, me, nextCard(), slot)),
@@ -84,14 +120,22 @@ export const routes: Routes = asMyself({
     const hosts = hostsIn(call);
     if (full(call)) return { ads: [] };
     const next = pool(call.world, call.me, 'REELS', true);
-    return { ads: hosts.filter((_, index) => index % 4 === 2).flatMap((host) => deliver(call.world, call.me, next(), host.slot, host.id)) };
+    return {
+      ads: hosts
+        .filter((_, index) => index % 4 === 2)
+        .flatMap((host) => deliver(call.world, call.me, next(), host.slot, host.id)),
+    };
   },
 
   'GET /apis/ads/v2/delivery/:id/why': ({ world, me, params }) => {
     const delivery = deliveries(world).all.get(params.id);
     if (delivery?.userId !== me._id) return refuse(404, 'This ad is no longer there');
     const advertiser = world.person(delivery.campaign.owner)!;
-    return { explanation: delivery.ad.whyThisAd ?? `${advertiser.name} wants to reach people${me.city ? ` in ${me.city}` : ''} who are interested in ${advertiser.creatorProfile?.category?.toLowerCase() ?? 'similar posts'}.` };
+    return {
+      explanation:
+        delivery.ad.whyThisAd ??
+        `${advertiser.name} wants to reach people${me.city ? ` in ${me.city}` : ''} who are interested in ${advertiser.creatorProfile?.category?.toLowerCase() ?? 'similar posts'}.`,
+    };
   },
 
   'POST /apis/ads/v2/events': ({ world, me, body }) => {

@@ -1,10 +1,12 @@
 /** Numbers that look thrown, and are the same at every start. */
 export function dice(seed: number) {
-  let state = seed * 2654435761 >>> 0 || 1;
+  let state = (seed * 2654435761) >>> 0 || 1;
   const roll = (from = 0, to = 1) => {
-    state ^= state << 13; state >>>= 0;
+    state ^= state << 13;
+    state >>>= 0;
     state ^= state >>> 17;
-    state ^= state << 5; state >>>= 0;
+    state ^= state << 5;
+    state >>>= 0;
     return from + (state / 4294967296) * (to - from);
   };
   return Object.assign(roll, {
@@ -13,7 +15,10 @@ export function dice(seed: number) {
     pick: <Item>(items: readonly Item[]) => items[Math.floor(roll(0, items.length))],
     some<Item>(items: readonly Item[], count: number) {
       const left = [...items];
-      return Array.from({ length: Math.min(count, left.length) }, () => left.splice(Math.floor(roll(0, left.length)), 1)[0]);
+      return Array.from(
+        { length: Math.min(count, left.length) },
+        () => left.splice(Math.floor(roll(0, left.length)), 1)[0],
+      );
     },
   });
 }

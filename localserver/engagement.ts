@@ -7,7 +7,12 @@ import { newId, type Person, type World } from './world';
 
 /** Tells the author of a post what somebody did with it. */
 function tellAuthor(world: World, me: Person, post: Post, news: NewNotification) {
-  notify(world, post.author, { actorId: me._id, postId: post._id, thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url, ...news });
+  notify(world, post.author, {
+    actorId: me._id,
+    postId: post._id,
+    thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url,
+    ...news,
+  });
 }
 
 function react({ world, me, params, body }: SignedCall) {
@@ -60,8 +65,12 @@ export const routes: Routes = asMyself({
   'GET /apis/engagement/mentions/suggest': ({ world, me, query }) => {
     const wanted = (query.q ?? '').toLowerCase();
     const { follows } = relations(world);
-    const fitting = world.people.filter((person) => person !== me && allows(world, person, me, 'mentions')
-      && [handleOf(person), ...person.name.toLowerCase().split(/\s+/)].some((word) => word.startsWith(wanted)));
+    const fitting = world.people.filter(
+      (person) =>
+        person !== me &&
+        allows(world, person, me, 'mentions') &&
+        [handleOf(person), ...person.name.toLowerCase().split(/\s+/)].some((word) => word.startsWith(wanted)),
+    );
     const known = (person: Person) => Number(follows.has(me._id, person._id));
     const users = fitting.sort((a, b) => known(b) - known(a)).slice(0, Number(query.limit) || 6);
     return { users: users.map((person) => ({ ...summaryOf(person), handle: handleOf(person) })) };
@@ -69,10 +78,14 @@ export const routes: Routes = asMyself({
 
   'GET /apis/engagement/posts/:id/comments': ({ world, me, params, query }) => {
     const shown = postOf(world, me, params.id).comments.filter((comment) => !blocked(world, me._id, comment.author));
-    const answersTo = (comment: Comment) => shown.filter((one) => one.parentId === comment._id).sort((a, b) => a.at - b.at);
+    const answersTo = (comment: Comment) =>
+      shown.filter((one) => one.parentId === comment._id).sort((a, b) => a.at - b.at);
     // A deleted comment keeps its place only as long as it holds answers.
-    const threads = shown.filter((comment) => !comment.parentId && (!comment.deleted || answersTo(comment).length)).sort((a, b) => b.at - a.at);
-    const comments = threads.slice(0, Number(query.limit) || 50)
+    const threads = shown
+      .filter((comment) => !comment.parentId && (!comment.deleted || answersTo(comment).length))
+      .sort((a, b) => b.at - a.at);
+    const comments = threads
+      .slice(0, Number(query.limit) || 50)
       .map((comment) => commentOf(world, me, comment, answersTo(comment).slice(-(Number(query.replies) || 10))));
     return { comments, total: threads.length };
   },
@@ -85,15 +98,24 @@ export const routes: Routes = asMyself({
     const answered = body.parentId ? commentIn(post, body.parentId) : undefined;
     if (answered?.legacy) refuse(403, 'This comment can’t be answered');
     const comment: Comment = {
-      _id: newId(), author: me._id, message, language: languageOf(message), at: Date.now(), likes: new Set(), otherLikes: 0,
-      parentId: answered && (answered.parentId ?? answered._id), replyTo: answered?.author,
+      _id: newId(),
+      author: me._id,
+      message,
+      language: languageOf(message),
+      at: Date.now(),
+      likes: new Set(),
+      otherLikes: 0,
+      parentId: answered && (answered.parentId ?? answered._id),
+      replyTo: answered?.author,
     };
     post.comments.push(comment);
     const news = { commentId: comment._id, preview: message };
-    if (answered && answered.author !== post.author) notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
+    if (answered && answered.author !== post.author)
+      notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
     tellAuthor(world, me, post, { type: answered?.author === post.author ? 'reply' : 'comment', ...news });
     for (const { _id } of mentionsIn(world, message)) {
-      if (_id !== post.author && _id !== answered?.author) notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
+      if (_id !== post.author && _id !== answered?.author)
+        notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
     }
     return { comment: commentOf(world, me, comment, []) };
   },
@@ -104,7 +126,13 @@ export const routes: Routes = asMyself({
     const liked = !comment.likes.delete(me._id);
     if (liked) {
       comment.likes.add(me._id);
-      notify(world, comment.author, { type: 'comment_like', actorId: me._id, postId: params.id, commentId: comment._id, preview: comment.message });
+      notify(world, comment.author, {
+        type: 'comment_like',
+        actorId: me._id,
+        postId: params.id,
+        commentId: comment._id,
+        preview: comment.message,
+      });
     }
     return { likes: comment.likes.size + comment.otherLikes, liked };
   },
@@ -123,7 +151,11 @@ export const routes: Routes = asMyself({
     if (post.audience) refuse(403, 'This post can’t be shared');
     // Sharing a shared post passes on what stands in it.
     const original = posts(world).all.find((one) => one._id === post.original) ?? post;
-    const repost = publish(world, { ...blankPost(me._id), caption: String(body.text ?? '').trim(), original: original._id });
+    const repost = publish(world, {
+      ...blankPost(me._id),
+      caption: String(body.text ?? '').trim(),
+      original: original._id,
+    });
     post.shares += 1;
     tellAuthor(world, me, post, { type: 'share' });
     return { data: { repost: recordOf(world, me, repost), shares: post.shares } };

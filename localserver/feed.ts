@@ -3,7 +3,20 @@ import { distance, places } from './checkIns';
 import { notify } from './notifications';
 import { blankPost, feelings, hashtagsOf, languageOf, type Place, type Post } from './post';
 import {
-  canSee, cardOf, commentCount, faceOf, feedOf, mediaOf, ownPost, pollOf, posts, postOf, publish, recordOf, taggable, tallyOf,
+  canSee,
+  cardOf,
+  commentCount,
+  faceOf,
+  feedOf,
+  mediaOf,
+  ownPost,
+  pollOf,
+  posts,
+  postOf,
+  publish,
+  recordOf,
+  taggable,
+  tallyOf,
 } from './posts';
 import { allows, asMyself, followState, relations, suggestions, summaryOf } from './relations';
 import { newId, partOf, type Person, type World } from './world';
@@ -30,14 +43,27 @@ function surface(kind: Post['kind']) {
     const limit = Math.min(50, Math.max(1, Number(query.limit) || 10));
     const [rows, rest] = [list.slice(0, limit), list.slice(limit)];
     const nextCursor = rest.length ? newId() : null;
-    if (nextCursor) cursors.set(nextCursor, { userId: me._id, kind, rest: new Set(rest.map((post) => post._id)), expiresAt: Date.now() + HOUR / 2 });
+    if (nextCursor)
+      cursors.set(nextCursor, {
+        userId: me._id,
+        kind,
+        rest: new Set(rest.map((post) => post._id)),
+        expiresAt: Date.now() + HOUR / 2,
+      });
     const items = rows.map((post, position) => {
       const impressionId = newId();
       showings.set(impressionId, { userId: me._id, contentId: post._id });
       const reason = followState(world, me._id, post.author) === 'following' ? 'following' : 'popular';
       return cardOf(world, me, post, { impressionId, position, reason, score: score(post) });
     });
-    return { items, nextCursor, hasMore: !!nextCursor, requestId: newId(), sessionId: me._id, rankerVersion: 'newest-1' };
+    return {
+      items,
+      nextCursor,
+      hasMore: !!nextCursor,
+      requestId: newId(),
+      sessionId: me._id,
+      rankerVersion: 'newest-1',
+    };
   };
 }
 
@@ -48,7 +74,11 @@ function score(post: Post) {
 }
 
 function reasonsFor(world: World, me: Person, post: Post) {
-  const reasons = [followState(world, me._id, post.author) === 'following' && 'From someone you follow', post.place?.city === me.city && `Near you in ${me.city}`, score(post) > 100 && 'Popular now'];
+  const reasons = [
+    followState(world, me._id, post.author) === 'following' && 'From someone you follow',
+    post.place?.city === me.city && `Near you in ${me.city}`,
+    score(post) > 100 && 'Popular now',
+  ];
   return reasons.flatMap((reason) => reason || []);
 }
 
@@ -64,30 +94,52 @@ function hashtags(list: Post[]) {
   return [...counts].sort((a, b) => b[1] - a[1]).map(([tag, count]) => ({ tag, posts: count }));
 }
 
-const matches = (text: string | undefined, query: string | undefined) => !!text?.toLowerCase().includes((query ?? '').trim().toLowerCase());
+const matches = (text: string | undefined, query: string | undefined) =>
+  !!text?.toLowerCase().includes((query ?? '').trim().toLowerCase());
 
-const visible = ({ world, me }: SignedCall) => [...feedOf(world, me), ...feedOf(world, me, 'Reel')].sort((a, b) => b.at - a.at);
+const visible = ({ world, me }: SignedCall) =>
+  [...feedOf(world, me), ...feedOf(world, me, 'Reel')].sort((a, b) => b.at - a.at);
 
-const listOf = <Row>(rows: Row[], query: Record<string, string>) => ({ success: true, total: rows.length, rows: rows.slice(0, Number(query.limit) || 20) });
+const listOf = <Row>(rows: Row[], query: Record<string, string>) => ({
+  success: true,
+  total: rows.length,
+  rows: rows.slice(0, Number(query.limit) || 20),
+});
 
 function storyRings({ world, me }: SignedCall) {
   const { follows } = relations(world);
-  const told = feedOf(world, me, 'Story').filter((post) => post.author === me._id || follows.has(me._id, post.author)).reverse();
+  const told = feedOf(world, me, 'Story')
+    .filter((post) => post.author === me._id || follows.has(me._id, post.author))
+    .reverse();
   const rings = [...new Set(told.map((post) => post.author))].map((author) => {
     const items = told.filter((post) => post.author === author);
     const unseen = author === me._id ? 0 : items.filter((post) => !post.viewers.has(me._id)).length;
-    return { user: faceOf(world.person(author)!), isMine: author === me._id, unseen, latest: items.at(-1)!.at, items: items.map((post) => recordOf(world, me, post)) };
+    return {
+      user: faceOf(world.person(author)!),
+      isMine: author === me._id,
+      unseen,
+      latest: items.at(-1)!.at,
+      items: items.map((post) => recordOf(world, me, post)),
+    };
   });
   // The own ring first, then who has something new, the latest first.
-  rings.sort((a, b) => Number(b.isMine) - Number(a.isMine) || Number(!!b.unseen) - Number(!!a.unseen) || b.latest - a.latest);
+  rings.sort(
+    (a, b) => Number(b.isMine) - Number(a.isMine) || Number(!!b.unseen) - Number(!!a.unseen) || b.latest - a.latest,
+  );
   return { success: true, rings, totalStories: told.length };
 }
 
 function pollFrom(sent: { question?: unknown; options?: { text?: unknown }[] } | undefined): Post['poll'] {
   if (!sent) return undefined;
   const texts = Array.isArray(sent.options) ? sent.options.map((option) => String(option?.text ?? '').trim()) : [];
-  if (!String(sent.question ?? '').trim() || texts.length < 2 || texts.length > 10 || texts.some((text) => !text)) return refuse(400, 'A poll needs a question and two to ten answers');
-  return { question: String(sent.question), closed: false, votes: new Map(), options: texts.map((text, index) => ({ id: String(index + 1), text, others: 0 })) };
+  if (!String(sent.question ?? '').trim() || texts.length < 2 || texts.length > 10 || texts.some((text) => !text))
+    return refuse(400, 'A poll needs a question and two to ten answers');
+  return {
+    question: String(sent.question),
+    closed: false,
+    votes: new Map(),
+    options: texts.map((text, index) => ({ id: String(index + 1), text, others: 0 })),
+  };
 }
 
 function placeFrom(sent: Place | undefined): Place | undefined {
@@ -106,7 +158,9 @@ export const routes: Routes = asMyself({
     if (!Array.isArray(events) || events.length > 50) refuse(400, 'Send up to 50 events at once');
     const { showings, events: known } = feed(world);
     // Events of showings that this person never had are left out, as are repeats.
-    const accepted = events.filter((event: Record<string, any>) => showings.get(event?.impressionId)?.userId === me._id && !known.has(event.eventId));
+    const accepted = events.filter(
+      (event: Record<string, any>) => showings.get(event?.impressionId)?.userId === me._id && !known.has(event.eventId),
+    );
     for (const event of accepted) {
       known.set(event.eventId, event);
       if (event.type === 'impression') seen(world, me, showings.get(event.impressionId)!.contentId);
@@ -117,8 +171,14 @@ export const routes: Routes = asMyself({
   'GET /apis/feed/home': (call) => records(call, feedOf(call.world, call.me)),
 
   'GET /apis/feed/foryou': (call) => {
-    const ranked = visible(call).map((post) => ({ post, score: score(post) })).sort((a, b) => b.score - a.score).map(({ post }) => post);
-    return { ...records(call, ranked, (post) => ({ score: score(post), reasons: reasonsFor(call.world, call.me, post) })), strategy: 'ranked' };
+    const ranked = visible(call)
+      .map((post) => ({ post, score: score(post) }))
+      .sort((a, b) => b.score - a.score)
+      .map(({ post }) => post);
+    return {
+      ...records(call, ranked, (post) => ({ score: score(post), reasons: reasonsFor(call.world, call.me, post) })),
+      strategy: 'ranked',
+    };
   },
 
   'GET /apis/feed/trending': (call) => {
@@ -126,8 +186,15 @@ export const routes: Routes = asMyself({
     const since = Date.now() - (Number(call.query.hours) || 24) * HOUR;
     const recent = visible(call).filter((post) => post.at > since);
     const hot = [...recent].sort((a, b) => tallyOf(b, '').total - tallyOf(a, '').total);
-    const creators = [...new Set(hot.map((post) => post.author))].slice(0, limit).map((id) => summaryOf(call.world.person(id)!));
-    return { success: true, posts: hot.slice(0, limit).map((post) => recordOf(call.world, call.me, post)), hashtags: hashtags(recent).slice(0, limit), creators };
+    const creators = [...new Set(hot.map((post) => post.author))]
+      .slice(0, limit)
+      .map((id) => summaryOf(call.world.person(id)!));
+    return {
+      success: true,
+      posts: hot.slice(0, limit).map((post) => recordOf(call.world, call.me, post)),
+      hashtags: hashtags(recent).slice(0, limit),
+      creators,
+    };
   },
 
   'GET /apis/feed/stories': storyRings,
@@ -147,46 +214,97 @@ export const routes: Routes = asMyself({
     return { success: true, viewers, views: post.views };
   },
 
-  'GET /apis/feed/hashtags/search': (call) => listOf(hashtags(visible(call)).filter(({ tag }) => matches(tag, call.query.q?.replace(/^#/, ''))), call.query),
-  'GET /apis/feed/hashtag/:tag': (call) => records(call, visible(call).filter((post) => hashtagsOf(post.caption).includes(call.params.tag.toLowerCase()))),
-  'GET /apis/feed/places/search': ({ query }) => listOf(places.filter((place) => matches(`${place.name} ${place.city}`, query.q)), query),
+  'GET /apis/feed/hashtags/search': (call) =>
+    listOf(
+      hashtags(visible(call)).filter(({ tag }) => matches(tag, call.query.q?.replace(/^#/, ''))),
+      call.query,
+    ),
+  'GET /apis/feed/hashtag/:tag': (call) =>
+    records(
+      call,
+      visible(call).filter((post) => hashtagsOf(post.caption).includes(call.params.tag.toLowerCase())),
+    ),
+  'GET /apis/feed/places/search': ({ query }) =>
+    listOf(
+      places.filter((place) => matches(`${place.name} ${place.city}`, query.q)),
+      query,
+    ),
 
-  'GET /apis/feed/place': (call) => records(call, visible(call).filter((post) => post.place?.name === call.query.name)),
+  'GET /apis/feed/place': (call) =>
+    records(
+      call,
+      visible(call).filter((post) => post.place?.name === call.query.name),
+    ),
 
   'GET /apis/feed/nearby': (call) => {
     const here = { lng: Number(call.query.lng), lat: Number(call.query.lat) };
     if (!call.query.lng || !call.query.lat || Number.isNaN(here.lng + here.lat)) refuse(400, 'Say where that is');
     const radiusKm = Number(call.query.radiusKm) || 10;
-    const away = (post: Post) => (post.place?.lng !== undefined && post.place.lat !== undefined ? distance(post.place as Required<Place>, here) : Infinity);
-    return { ...records(call, visible(call).filter((post) => away(post) <= radiusKm)), radiusKm };
+    const away = (post: Post) =>
+      post.place?.lng !== undefined && post.place.lat !== undefined
+        ? distance(post.place as Required<Place>, here)
+        : Infinity;
+    return {
+      ...records(
+        call,
+        visible(call).filter((post) => away(post) <= radiusKm),
+      ),
+      radiusKm,
+    };
   },
 
   'GET /apis/feed/recommendations/users': ({ world, me, query }) => {
     const { follows } = relations(world);
-    return listOf(suggestions(world, me).map((person) => {
-      const mutual = follows.to(person._id).filter((id) => follows.has(me._id, id)).length;
-      const reasons = [mutual && `${mutual} people you follow`, person.city && person.city === me.city && `Lives in ${person.city}`, person.verifiedBadge && 'Verified'];
-      return { ...summaryOf(person), reasons: reasons.flatMap((reason) => reason || []) };
-    }), query);
+    return listOf(
+      suggestions(world, me).map((person) => {
+        const mutual = follows.to(person._id).filter((id) => follows.has(me._id, id)).length;
+        const reasons = [
+          mutual && `${mutual} people you follow`,
+          person.city && person.city === me.city && `Lives in ${person.city}`,
+          person.verifiedBadge && 'Verified',
+        ];
+        return { ...summaryOf(person), reasons: reasons.flatMap((reason) => reason || []) };
+      }),
+      query,
+    );
   },
 
-  'GET /apis/feed/recommendations/posts': (call) => records(call, visible(call).filter((post) => post.author !== call.me._id && !post.reactions.has(call.me._id)).sort((a, b) => score(b) - score(a))),
+  'GET /apis/feed/recommendations/posts': (call) =>
+    records(
+      call,
+      visible(call)
+        .filter((post) => post.author !== call.me._id && !post.reactions.has(call.me._id))
+        .sort((a, b) => score(b) - score(a)),
+    ),
 
   'GET /apis/feed/tagged/:owner': (call) => {
     if (!call.world.person(call.params.owner)) refuse(404, 'This account does not exist');
-    return records(call, visible(call).filter((post) => post.tagged.includes(call.params.owner)));
+    return records(
+      call,
+      visible(call).filter((post) => post.tagged.includes(call.params.owner)),
+    );
   },
 
   'GET /apis/feed/taggable': ({ world, me, query }) => {
     const { follows } = relations(world);
-    const known = world.people.filter((person) => person !== me && (follows.has(me._id, person._id) || follows.has(person._id, me._id)));
-    return listOf(known.filter((person) => matches(person.name, query.q) && allows(world, person, me, 'tagging')).map(summaryOf), query);
+    const known = world.people.filter(
+      (person) => person !== me && (follows.has(me._id, person._id) || follows.has(person._id, me._id)),
+    );
+    return listOf(
+      known.filter((person) => matches(person.name, query.q) && allows(world, person, me, 'tagging')).map(summaryOf),
+      query,
+    );
   },
 
-  'GET /apis/feed/search': (call) => records(call, visible(call).filter((post) => matches(post.caption, call.query.q))),
+  'GET /apis/feed/search': (call) =>
+    records(
+      call,
+      visible(call).filter((post) => matches(post.caption, call.query.q)),
+    ),
 
   'POST /apis/feed/posts': ({ world, me, body }) => {
-    if (!['Post', 'Story', 'Reel'].includes(body.posttype)) refuse(400, 'Say whether this is a post, a reel or a story');
+    if (!['Post', 'Story', 'Reel'].includes(body.posttype))
+      refuse(400, 'Say whether this is a post, a reel or a story');
     if (body.feeling && !feelings[body.feeling.key]) refuse(400, 'There is no such feeling');
     const post = publish(world, {
       ...blankPost(me._id, body.posttype),
@@ -202,11 +320,15 @@ export const routes: Routes = asMyself({
     return { success: true, message: 'Posted', item: recordOf(world, me, post) };
   },
 
-  'GET /apis/feed/posts/:id': ({ world, me, params }) => ({ success: true, item: recordOf(world, me, postOf(world, me, params.id)) }),
+  'GET /apis/feed/posts/:id': ({ world, me, params }) => ({
+    success: true,
+    item: recordOf(world, me, postOf(world, me, params.id)),
+  }),
 
   'PUT /apis/feed/posts/:id': ({ world, me, params, body }) => {
     const post = ownPost(world, me, params.id);
-    if (body.caption !== undefined) Object.assign(post, { caption: String(body.caption), language: languageOf(String(body.caption)) });
+    if (body.caption !== undefined)
+      Object.assign(post, { caption: String(body.caption), language: languageOf(String(body.caption)) });
     if (body.status_draft_publish !== undefined) post.draft = body.status_draft_publish === 'Draft';
     return { success: true, message: 'Saved', item: recordOf(world, me, post) };
   },
@@ -223,7 +345,8 @@ export const routes: Routes = asMyself({
     if (!poll) return refuse(404, 'This post has no poll');
     if (poll.closed) refuse(409, 'This poll is closed');
     const [choice] = Array.isArray(body.optionIds) ? body.optionIds : [];
-    if (body.optionIds?.length !== 1 || !poll.options.some((option) => option.id === choice)) refuse(400, 'Choose one of the answers');
+    if (body.optionIds?.length !== 1 || !poll.options.some((option) => option.id === choice))
+      refuse(400, 'Choose one of the answers');
     poll.votes.set(me._id, choice);
     return { success: true, poll: pollOf(poll, me._id) };
   },

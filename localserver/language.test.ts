@@ -14,7 +14,11 @@ test('every pack of the manifest is there, with the same gaps as its English tex
   expect(Object.keys(packs)).toEqual(['ar', 'fr', 'ur']);
   for (const { path } of Object.values<{ path: string }>(packs)) {
     const phrases = Object.entries<string>((await phone.get(path)).data);
-    const gaps = (text: string) => text.match(/\{\{\w+\}\}/g)?.sort().join();
+    const gaps = (text: string) =>
+      text
+        .match(/\{\{\w+\}\}/g)
+        ?.sort()
+        .join();
     expect(phrases.filter(([english, text]) => !text || gaps(english) !== gaps(text))).toEqual([]);
   }
   expect((await phone.get('/i18n/xx.json')).status).toBe(404);
@@ -31,13 +35,19 @@ test.each([
   expect([answer.status, answer.data.source]).toEqual([status, source]);
 });
 
-test.each([['25.0801', '55.1405', 'Dubai'], ['24.47', '54.35', 'Abu Dhabi'], ['0', '0', undefined]])('the place at %s, %s', async (lat, lng, city) => {
+test.each([
+  ['25.0801', '55.1405', 'Dubai'],
+  ['24.47', '54.35', 'Abu Dhabi'],
+  ['0', '0', undefined],
+])('the place at %s, %s', async (lat, lng, city) => {
   expect((await phone.get(`/apis/feed/places/reverse?lat=${lat}&lng=${lng}`)).data.place?.city).toBe(city);
 });
 
 test('whatever people say under posts can be translated', async () => {
   const said = [...Object.values(comments).flat(), ...answers];
   const translated = await Promise.all(said.map((text) => phone.post('/apis/translate', { text, target: 'hi' })));
-  const missing = said.filter((_, index) => translated[index].status !== 200 && !/\p{Script=Devanagari}/u.test(said[index]));
+  const missing = said.filter(
+    (_, index) => translated[index].status !== 200 && !/\p{Script=Devanagari}/u.test(said[index]),
+  );
   expect(missing).toEqual([]);
 });

@@ -8,7 +8,10 @@ const read = (name: string) => JSON.parse(readFileSync(fileOf(name), 'utf8'));
 /** What people have written in this world, each row in all languages that it is known in. */
 const texts: Record<string, string>[] = read('userTexts.json');
 
-const baseOf = (language: unknown) => String(language ?? '').toLowerCase().split('-')[0];
+const baseOf = (language: unknown) =>
+  String(language ?? '')
+    .toLowerCase()
+    .split('-')[0];
 
 export const routes: Routes = {
   'PUT /apis/settings': ({ me, body }) => {
@@ -28,5 +31,8 @@ export const routes: Routes = {
 };
 
 export const open: OpenRoutes = {
-  'GET /i18n/:file': ({ params }) => /^[a-z-]+\.json$/i.test(params.file) && existsSync(fileOf(params.file)) ? read(params.file) : refuse(404, 'Not found'),
+  'GET /i18n/:file': ({ params }) =>
+    /^[a-z-]+\.json$/i.test(params.file) && existsSync(fileOf(params.file))
+      ? read(params.file)
+      : refuse(404, 'Not found'),
 };

@@ -21,8 +21,15 @@ export const streams = partOf(({ people }) => {
     [10, 'Luqaimat, step by step', 'uploads/posts/luqaimat.jpg', 'ended', 0],
   ];
   return seeds.map(([host, title, thumbnail, status, viewers], index): Stream => ({
-    _id: seedId(5, index + 1), hostId: people[host % people.length]._id, title, thumbnail, status, viewers,
-    channelName: `live-${index + 1}`, giftCoins: viewers * 3, banned: new Set(),
+    _id: seedId(5, index + 1),
+    hostId: people[host % people.length]._id,
+    title,
+    thumbnail,
+    status,
+    viewers,
+    channelName: `live-${index + 1}`,
+    giftCoins: viewers * 3,
+    banned: new Set(),
   }));
 });
 
@@ -32,6 +39,13 @@ export const routes: Routes = {
     const host = world.person(stream?.hostId);
     if (!stream || !host || host.hidden) refuse(404, 'This broadcast is no longer available');
     const { banned, hostId, ...shown } = stream;
-    return { stream: { ...shown, iAmBanned: banned.has(me._id), isHost: hostId === me._id, host: { _id: host._id, name: host.name, image: host.image } } };
+    return {
+      stream: {
+        ...shown,
+        iAmBanned: banned.has(me._id),
+        isHost: hostId === me._id,
+        host: { _id: host._id, name: host.name, image: host.image },
+      },
+    };
   },
 };

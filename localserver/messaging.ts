@@ -37,15 +37,31 @@ export const messaging = partOf((world) => ({
 function seedMessages({ people }: World): Message[] {
   const [owner, ...others] = people;
   const talks = [
-    ['Are we still on for Friday at the canal?', 'Yes! Seven sharp, before it gets hot.', 'Perfect, I’ll bring the coffee.'],
+    [
+      'Are we still on for Friday at the canal?',
+      'Yes! Seven sharp, before it gets hot.',
+      'Perfect, I’ll bring the coffee.',
+    ],
     ['Did you get the tickets for the book fair?', 'Two of them. You owe me a karak.'],
     ['Happy birthday!! Many happy returns', 'Thank you so much, see you tonight?'],
   ];
-  return talks.flatMap((talk, talkIndex) => others[talkIndex] ? talk.map((text, index) => {
-    const [from, to] = index % 2 ? [owner, others[talkIndex]] : [others[talkIndex], owner];
-    const createdAt = new Date(Date.now() - minutes(60 * 26 * (talkIndex + 1) - index * 4)).toISOString();
-    return { _id: newId(), msgByUserId: from._id, receiver: to._id, text, createdAt, delivered: true, seen: true };
-  }) : []);
+  return talks.flatMap((talk, talkIndex) =>
+    others[talkIndex]
+      ? talk.map((text, index) => {
+          const [from, to] = index % 2 ? [owner, others[talkIndex]] : [others[talkIndex], owner];
+          const createdAt = new Date(Date.now() - minutes(60 * 26 * (talkIndex + 1) - index * 4)).toISOString();
+          return {
+            _id: newId(),
+            msgByUserId: from._id,
+            receiver: to._id,
+            text,
+            createdAt,
+            delivered: true,
+            seen: true,
+          };
+        })
+      : [],
+  );
 }
 
 const faceOf = ({ _id, name, image }: Person) => ({ _id, name, image });
@@ -53,28 +69,65 @@ const faceOf = ({ _id, name, image }: Person) => ({ _id, name, image });
 /** Keeps a message and brings it to whom it is for, as a push to the devices on which the app isn't in front. */
 export function deliver(world: World, from: Person, to: Person, message: Partial<Message> & { text: string }) {
   const sent: Message = {
-    _id: newId(), msgByUserId: from._id, receiver: to._id, createdAt: new Date().toISOString(), delivered: false, seen: false, ...message,
+    _id: newId(),
+    msgByUserId: from._id,
+    receiver: to._id,
+    createdAt: new Date().toISOString(),
+    delivered: false,
+    seen: false,
+    ...message,
   };
   messaging(world).messages.push(sent);
-  world.tell(to._id, 'receiveMessage', { messages: sent, groupId: sent.group, type: sent.group ? 'group' : 'private', senderName: from.name, senderImage: from.image });
+  world.tell(to._id, 'receiveMessage', {
+    messages: sent,
+    groupId: sent.group,
+    type: sent.group ? 'group' : 'private',
+    senderName: from.name,
+    senderImage: from.image,
+  });
   if (wantsPush(world, to._id, 'message')) {
-    push(world, to._id, {
-      type: 'message', notificationId: `message-${sent._id}`, title: from.name, body: sent.text, actorId: from._id, actorName: from.name,
-      actorImage: from.image, groupId: sent.group,
-    }, (session) => !session.active);
+    push(
+      world,
+      to._id,
+      {
+        type: 'message',
+        notificationId: `message-${sent._id}`,
+        title: from.name,
+        body: sent.text,
+        actorId: from._id,
+        actorName: from.name,
+        actorImage: from.image,
+        groupId: sent.group,
+      },
+      (session) => !session.active,
+    );
   }
   return sent;
 }
 
 /** Rings at somebody, over the open connections and as a push, until it is answered or the ring time is over. */
 export function ring(world: World, from: Person, to: Person, kind: ServerCall['kind']) {
-  const call: ServerCall = { _id: newId(), callerId: from._id, calleeId: to._id, channelName: `call-${newId()}`, kind, status: 'ringing' };
+  const call: ServerCall = {
+    _id: newId(),
+    callerId: from._id,
+    calleeId: to._id,
+    channelName: `call-${newId()}`,
+    kind,
+    status: 'ringing',
+  };
   messaging(world).calls.push(call);
   const { _id: callId, channelName } = call;
   world.tell(to._id, 'incomingCall', { callId, channelName, kind, from: faceOf(from) });
   push(world, to._id, {
-    type: 'call_incoming', callId, channelName, kind, actorId: from._id, actorName: from.name, actorImage: from.image,
-    sentAt: Date.now(), ringTimeoutMs: RING_TIME,
+    type: 'call_incoming',
+    callId,
+    channelName,
+    kind,
+    actorId: from._id,
+    actorName: from.name,
+    actorImage: from.image,
+    sentAt: Date.now(),
+    ringTimeoutMs: RING_TIME,
   });
   setTimeout(() => {
     if (call.status === 'ringing') stopRinging(world, call, 'missed');
@@ -105,7 +158,9 @@ export const routes: Routes = {
   },
 
   'GET /apis/messaging/calls/active': ({ world, me }) => {
-    const call = messaging(world).calls.findLast((one) => [one.callerId, one.calleeId].includes(me._id) && ['ringing', 'active'].includes(one.status));
+    const call = messaging(world).calls.findLast(
+      (one) => [one.callerId, one.calleeId].includes(me._id) && ['ringing', 'active'].includes(one.status),
+    );
     const caller = world.person(call?.callerId);
     return call && caller ? { active: true, call: { ...call, caller: faceOf(caller) } } : { active: false };
   },
@@ -121,15 +176,28 @@ export const routes: Routes = {
     if (params.userId !== me._id) refuse(403, 'These conversations belong to somebody else');
     const latest = new Map<string, Message>();
     for (const message of messaging(world).messages) {
-      const partner = message.msgByUserId === me._id ? message.receiver : message.receiver === me._id ? message.msgByUserId : undefined;
+      const partner =
+        message.msgByUserId === me._id
+          ? message.receiver
+          : message.receiver === me._id
+            ? message.msgByUserId
+            : undefined;
       if (partner && !message.group) latest.set(partner, message);
     }
-    const rows = [...latest].map(([id, message]) => ({ partner: world.person(id), message })).filter(({ partner }) => partner && !partner.hidden);
+    const rows = [...latest]
+      .map(([id, message]) => ({ partner: world.person(id), message }))
+      .filter(({ partner }) => partner && !partner.hidden);
     rows.sort((a, b) => b.message.createdAt.localeCompare(a.message.createdAt));
     return {
       messages: rows.map(({ partner, message }) => ({
-        _id: partner!._id, type: 'private', partner: faceOf(partner!), lastMsg: message, updatedAt: message.createdAt,
-        unseenMsg: messaging(world).messages.filter((one) => one.msgByUserId === partner!._id && one.receiver === me._id && !one.seen).length,
+        _id: partner!._id,
+        type: 'private',
+        partner: faceOf(partner!),
+        lastMsg: message,
+        updatedAt: message.createdAt,
+        unseenMsg: messaging(world).messages.filter(
+          (one) => one.msgByUserId === partner!._id && one.receiver === me._id && !one.seen,
+        ).length,
       })),
     };
   },

@@ -29,7 +29,10 @@ const seed = partOf((world) => {
     payment_failed: { preview: 'The card ending in 4242 was declined.' },
   };
   const find = (kind: Post['kind'], mine: boolean) =>
-    posts(world).all.find((post) => post.kind === kind && post.media.length && (post.author === owner._id) === mine && canSee(world, owner, post));
+    posts(world).all.find(
+      (post) =>
+        post.kind === kind && post.media.length && (post.author === owner._id) === mine && canSee(world, owner, post),
+    );
   const subjects: [types: string, Post | undefined][] = [
     ['like comment comment_like reply mention_comment share post_gift', find('Post', true)],
     ['mention mention_post tag page_post', find('Post', false)],
@@ -38,19 +41,30 @@ const seed = partOf((world) => {
   ];
   const [stream] = streams(world);
   const aboutOf = (type: string): Partial<NewNotification> => {
-    if (type === 'live_started' || type === 'live_watch_invite') return { actorId: stream.hostId, streamId: stream._id };
+    if (type === 'live_started' || type === 'live_watch_invite')
+      return { actorId: stream.hostId, streamId: stream._id };
     const post = subjects.find(([types]) => types.split(' ').includes(type))?.[1];
     if (!post) return {};
     const { type: kind, url, thumbnail } = post.media[0];
-    return { postId: post._id, thumbnail: kind === 'video' ? thumbnail : url, ...(post.author !== owner._id && { actorId: post.author }) };
+    return {
+      postId: post._id,
+      thumbnail: kind === 'video' ? thumbnail : url,
+      ...(post.author !== owner._id && { actorId: post.author }),
+    };
   };
   // Those of the first hours are unread; then they lie further and further back.
-  notifications(world).kept.push(...Object.entries(kinds).map(([type, [preference, text]], index) => ({
-    _id: newId(), recipientId: owner._id, type, read: index > 5,
-    actorId: preference && /^[a-z]/.test(text) ? others[index % others.length]._id : undefined,
-    createdAt: new Date(Date.now() - 60_000 * (index ** 3 + index * 7)).toISOString(),
-    ...aboutOf(type), ...details[type],
-  })));
+  notifications(world).kept.push(
+    ...Object.entries(kinds).map(([type, [preference, text]], index) => ({
+      _id: newId(),
+      recipientId: owner._id,
+      type,
+      read: index > 5,
+      actorId: preference && /^[a-z]/.test(text) ? others[index % others.length]._id : undefined,
+      createdAt: new Date(Date.now() - 60_000 * (index ** 3 + index * 7)).toISOString(),
+      ...aboutOf(type),
+      ...details[type],
+    })),
+  );
 });
 
 function listOf(world: World, userId: string) {
@@ -60,15 +74,22 @@ function listOf(world: World, userId: string) {
 
 export const routes: Routes = {
   'GET /apis/notification/': ({ world, me, query }) => {
-    const { rows, ...page } = pageOf(listOf(world, me._id).filter((one) => !(query.unread === 'true' && one.read)), query, 30);
+    const { rows, ...page } = pageOf(
+      listOf(world, me._id).filter((one) => !(query.unread === 'true' && one.read)),
+      query,
+      30,
+    );
     return { notifications: rows.map((one) => rowOf(world, one)), ...page };
   },
 
-  'GET /apis/notification/unread-count': ({ world, me }) => ({ unread: listOf(world, me._id).filter((one) => !one.read).length }),
+  'GET /apis/notification/unread-count': ({ world, me }) => ({
+    unread: listOf(world, me._id).filter((one) => !one.read).length,
+  }),
 
   'POST /apis/notification/read': ({ world, me, body }) => {
     if (body.ids !== undefined && !Array.isArray(body.ids)) refuse(400, 'Say which notifications');
-    for (const one of notifications(world).kept) if (one.recipientId === me._id && (!body.ids || body.ids.includes(one._id))) one.read = true;
+    for (const one of notifications(world).kept)
+      if (one.recipientId === me._id && (!body.ids || body.ids.includes(one._id))) one.read = true;
     return { message: 'Marked as read' };
   },
 

@@ -75,8 +75,23 @@ export interface Notification extends NewNotification {
 }
 
 export const DEFAULTS = {
-  push: true, inApp: true, likes: true, comments: true, replies: true, commentLikes: true, mentions: true, tags: true, follows: true,
-  shares: true, live: true, groups: true, messages: true, storyViews: false, pages: true, subscriptions: true, security: true,
+  push: true,
+  inApp: true,
+  likes: true,
+  comments: true,
+  replies: true,
+  commentLikes: true,
+  mentions: true,
+  tags: true,
+  follows: true,
+  shares: true,
+  live: true,
+  groups: true,
+  messages: true,
+  storyViews: false,
+  pages: true,
+  subscriptions: true,
+  security: true,
 };
 type Preferences = Record<string, boolean>;
 
@@ -86,7 +101,10 @@ export const notifications = partOf(() => ({
   preferences: new Map<string, Preferences>(),
 }));
 
-export const preferencesOf = (world: World, userId: string): Preferences => ({ ...DEFAULTS, ...notifications(world).preferences.get(userId) });
+export const preferencesOf = (world: World, userId: string): Preferences => ({
+  ...DEFAULTS,
+  ...notifications(world).preferences.get(userId),
+});
 
 export const wantsPush = (world: World, userId: string, type: string) => {
   const preferences = preferencesOf(world, userId);
@@ -113,7 +131,16 @@ export function notify(world: World, recipientId: string, news: NewNotification)
   if (!preferences.push) return;
   const { type, preview, postId, commentId, groupId, streamId } = news;
   push(world, recipientId, {
-    type, postId, commentId, groupId, streamId, notificationId: kept._id, title: row.actor?.name ?? text, body: row.actor ? text : preview,
-    actorId: row.actor?._id, actorName: row.actor?.name, actorImage: row.actor?.image,
+    type,
+    postId,
+    commentId,
+    groupId,
+    streamId,
+    notificationId: kept._id,
+    title: row.actor?.name ?? text,
+    body: row.actor ? text : preview,
+    actorId: row.actor?._id,
+    actorName: row.actor?.name,
+    actorImage: row.actor?.image,
   });
 }

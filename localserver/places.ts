@@ -9,7 +9,9 @@ export const routes: Routes = {
     const lat = Number(query.lat || NaN);
     const lng = Number(query.lng || NaN);
     if (!(Math.abs(lat) <= 90 && Math.abs(lng) <= 180)) refuse(400, 'That is no position');
-    const [nearest] = places.map((place) => ({ ...place, far: distance(place, { lng, lat }) })).sort((a, b) => a.far - b.far);
+    const [nearest] = places
+      .map((place) => ({ ...place, far: distance(place, { lng, lat }) }))
+      .sort((a, b) => a.far - b.far);
     const { name, city, country, far } = nearest;
     return { place: far <= NEAR ? { label: `${name}, ${city}`, city, country } : null };
   },

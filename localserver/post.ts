@@ -6,8 +6,22 @@ export type ReactionKind = (typeof reactionKinds)[number];
 export type Tally = Partial<Record<ReactionKind, number>>;
 
 export const feelings: Record<string, string> = {
-  happy: '😊', loved: '🥰', excited: '🤩', grateful: '🙏', blessed: '😇', proud: '😌', relaxed: '😎', motivated: '💪', funny: '😂', hungry: '😋',
-  tired: '😴', sad: '😢', angry: '😠', sick: '🤒', thoughtful: '🤔', celebrating: '🎉',
+  happy: '😊',
+  loved: '🥰',
+  excited: '🤩',
+  grateful: '🙏',
+  blessed: '😇',
+  proud: '😌',
+  relaxed: '😎',
+  motivated: '💪',
+  funny: '😂',
+  hungry: '😋',
+  tired: '😴',
+  sad: '😢',
+  angry: '😠',
+  sick: '🤒',
+  thoughtful: '🤔',
+  celebrating: '🎉',
 };
 
 export interface Medium {
@@ -87,11 +101,30 @@ export interface Post {
 export const STORY_TIME = 24 * 3_600_000;
 
 export const blankPost = (author: string, kind: Post['kind'] = 'Post'): Post => ({
-  _id: newId(), kind, author, caption: '', media: [], at: Date.now(), tagged: [], reactions: new Map(), otherReactions: {}, comments: [],
-  shares: 0, views: 0, viewers: new Map(),
+  _id: newId(),
+  kind,
+  author,
+  caption: '',
+  media: [],
+  at: Date.now(),
+  tagged: [],
+  reactions: new Map(),
+  otherReactions: {},
+  comments: [],
+  shares: 0,
+  views: 0,
+  viewers: new Map(),
 });
 
-const scripts: [RegExp, string][] = [[/\p{Script=Arabic}/u, 'ar'], [/\p{Script=Devanagari}/u, 'hi'], [/\p{Script=Bengali}/u, 'bn'], [/\p{Script=Cyrillic}/u, 'ru'], [/\p{L}/u, 'en']];
+const scripts: [RegExp, string][] = [
+  [/\p{Script=Arabic}/u, 'ar'],
+  [/\p{Script=Devanagari}/u, 'hi'],
+  [/\p{Script=Bengali}/u, 'bn'],
+  [/\p{Script=Cyrillic}/u, 'ru'],
+  [/\p{L}/u, 'en'],
+];
 export const languageOf = (text: string) => scripts.find(([script]) => script.test(text))?.[1];
 
-export const hashtagsOf = (text: string) => [...new Set([...text.matchAll(/#([\p{L}\p{N}_.]+)/gu)].map(([, tag]) => tag.toLowerCase()))];
+export const hashtagsOf = (text: string) => [
+  ...new Set([...text.matchAll(/#([\p{L}\p{N}_.]+)/gu)].map(([, tag]) => tag.toLowerCase())),
+];

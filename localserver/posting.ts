@@ -5,7 +5,13 @@ import { asMyself } from './relations';
 import { newId, type World } from './world';
 
 const endings: Record<string, string> = {
-  'image/jpeg': 'jpg', 'image/png': 'png', 'image/webp': 'webp', 'image/gif': 'gif', 'video/mp4': 'mp4', 'video/quicktime': 'mov', 'video/webm': 'webm',
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/webp': 'webp',
+  'image/gif': 'gif',
+  'video/mp4': 'mp4',
+  'video/quicktime': 'mov',
+  'video/webm': 'webm',
 };
 
 /** Keeps sent pictures and videos and says where they are. */
@@ -16,7 +22,9 @@ export function keep(world: World, files: SentFile[], duration?: unknown): Mediu
     if (!ending || !file.bytes.length) return refuse(415, 'Only pictures and videos can be posted');
     const url = `uploads/sent/${newId()}.${ending}`;
     world.files.set(url, { type: file.type, bytes: file.bytes });
-    return file.type.startsWith('video/') ? { type: 'video', url, duration: Number(duration) || undefined } : { type: 'image', url };
+    return file.type.startsWith('video/')
+      ? { type: 'video', url, duration: Number(duration) || undefined }
+      : { type: 'image', url };
   });
 }
 
@@ -39,40 +47,63 @@ function removePost({ world, me, params }: SignedCall) {
 export const routes: Routes = {
   ...asMyself({
     'DELETE /apis/posting/posts/:id': removePost,
-    'POST /apis/posting/media/upload': ({ world, files, body }) => ({ success: true, media: keep(world, files, body.duration) }),
-    'GET /apis/postreel/post/:id': ({ world, me, params }) => ({ post: recordOf(world, me, postOf(world, me, params.id)) }),
+    'POST /apis/posting/media/upload': ({ world, files, body }) => ({
+      success: true,
+      media: keep(world, files, body.duration),
+    }),
+    'GET /apis/postreel/post/:id': ({ world, me, params }) => ({
+      post: recordOf(world, me, postOf(world, me, params.id)),
+    }),
   }),
 
-  ...asMyself({
-    'POST /apis/postreel/updatePost': ({ world, me, body, files }) => {
-      const feeling = json(body.feeling)?.key;
-      if (feeling && !feelings[feeling]) refuse(400, 'There is no such feeling');
-      const post = publish(world, {
-        ...blankPost(me._id),
-        caption: String(body.videoTitle ?? ''),
-        media: files.length ? keep(world, files) : [],
-        audience: body.ispost === 'Private' ? 'onlyMe' : undefined,
-        tagged: taggable(world, me, [json(body.tagpeople) ?? []].flat().map((person) => person?._id)),
-        location: String(body.location ?? '').trim() || undefined,
-        background: body.xbackgroundcolor && { color: body.xbackgroundcolor, font: body.xfontstyle, size: body.xfontsize, align: body.textalign },
-        sound: json(body.sound) ?? undefined,
-        feeling,
-      });
-      return { message: 'File uploaded and optimized locally successfully', post: recordOf(world, me, post) };
-    },
+  ...asMyself(
+    {
+      'POST /apis/postreel/updatePost': ({ world, me, body, files }) => {
+        const feeling = json(body.feeling)?.key;
+        if (feeling && !feelings[feeling]) refuse(400, 'There is no such feeling');
+        const post = publish(world, {
+          ...blankPost(me._id),
+          caption: String(body.videoTitle ?? ''),
+          media: files.length ? keep(world, files) : [],
+          audience: body.ispost === 'Private' ? 'onlyMe' : undefined,
+          tagged: taggable(
+            world,
+            me,
+            [json(body.tagpeople) ?? []].flat().map((person) => person?._id),
+          ),
+          location: String(body.location ?? '').trim() || undefined,
+          background: body.xbackgroundcolor && {
+            color: body.xbackgroundcolor,
+            font: body.xfontstyle,
+            size: body.xfontsize,
+            align: body.textalign,
+          },
+          sound: json(body.sound) ?? undefined,
+          feeling,
+        });
+        return { message: 'File uploaded and optimized locally successfully', post: recordOf(world, me, post) };
+      },
 
-    'POST /apis/reel/addSavepost': ({ world, me, body }) => {
-      const post = postOf(world, me, body.reelid);
-      return { success: true, message: addTo(posts(world).saved, me._id, post._id) ? 'Saved' : 'Already saved' };
+      'POST /apis/reel/addSavepost': ({ world, me, body }) => {
+        const post = postOf(world, me, body.reelid);
+        return { success: true, message: addTo(posts(world).saved, me._id, post._id) ? 'Saved' : 'Already saved' };
+      },
     },
-  }, 'username'),
+    'username',
+  ),
 
-  ...asMyself({
-    'GET /apis/reel/getReelFeed': ({ world, me, query }) => {
-      const reels = feedOf(world, me, 'Reel');
-      const limit = Number(query.limit) || 10;
-      const start = ((Number(query.page) || 1) - 1) * limit;
-      return { reels: reels.slice(start, start + limit).map((post) => recordOf(world, me, post)), total: reels.length };
+  ...asMyself(
+    {
+      'GET /apis/reel/getReelFeed': ({ world, me, query }) => {
+        const reels = feedOf(world, me, 'Reel');
+        const limit = Number(query.limit) || 10;
+        const start = ((Number(query.page) || 1) - 1) * limit;
+        return {
+          reels: reels.slice(start, start + limit).map((post) => recordOf(world, me, post)),
+          total: reels.length,
+        };
+      },
     },
-  }, 'userid'),
+    'userid',
+  ),
 };

@@ -21,9 +21,13 @@ export const addTo = (sets: Map<string, Set<string>>, owner: string, id: string)
 
 /** The people whose handles stand in a text. */
 export function mentionsIn(world: World, text: string) {
-  const handles = new Set([...text.matchAll(/@([\p{L}\p{N}_.]+)/gu)].map(([, handle]) => handle.replace(/\.+$/, '').toLowerCase()));
+  const handles = new Set(
+    [...text.matchAll(/@([\p{L}\p{N}_.]+)/gu)].map(([, handle]) => handle.replace(/\.+$/, '').toLowerCase()),
+  );
   if (!handles.size) return [];
-  return world.people.filter((person) => handles.has(handleOf(person))).map((person) => ({ ...faceOf(person), handle: handleOf(person) }));
+  return world.people
+    .filter((person) => handles.has(handleOf(person)))
+    .map((person) => ({ ...faceOf(person), handle: handleOf(person) }));
 }
 
 export const faceOf = ({ _id, name, image }: Person) => ({ _id, name, image });
@@ -34,14 +38,21 @@ export function canSee(world: World, viewer: Person, post: Post) {
   if (!author || author.hidden || (post.kind === 'Story' && post.at + STORY_TIME < Date.now())) return false;
   if (author === viewer) return true;
   const area = post.kind === 'Reel' ? 'reels' : post.kind === 'Story' ? 'stories' : 'posts';
-  return !post.draft && post.audience !== 'onlyMe' && allows(world, author, viewer, area)
-    && inAudience(world, author._id, viewer._id, post.audience ?? 'everyone');
+  return (
+    !post.draft &&
+    post.audience !== 'onlyMe' &&
+    allows(world, author, viewer, area) &&
+    inAudience(world, author._id, viewer._id, post.audience ?? 'everyone')
+  );
 }
 
 /** What somebody can be shown, the newest first, without what they have hidden. */
 export function feedOf(world: World, viewer: Person, kind: Post['kind'] = 'Post') {
   const { all, hidden } = posts(world);
-  return all.filter((post) => post.kind === kind && !post.draft && !hidden.get(viewer._id)?.has(post._id) && canSee(world, viewer, post));
+  return all.filter(
+    (post) =>
+      post.kind === kind && !post.draft && !hidden.get(viewer._id)?.has(post._id) && canSee(world, viewer, post),
+  );
 }
 
 /** The post of a call. One that the caller may not see is as good as gone. */
@@ -59,7 +70,11 @@ export function ownPost(world: World, me: Person, id: unknown) {
 export function tallyOf(post: Post, viewer: string) {
   const counts = { ...post.otherReactions };
   for (const kind of post.reactions.values()) counts[kind] = (counts[kind] ?? 0) + 1;
-  return { total: Object.values(counts).reduce((sum, count) => sum + count, 0), counts, myReaction: post.reactions.get(viewer) ?? null };
+  return {
+    total: Object.values(counts).reduce((sum, count) => sum + count, 0),
+    counts,
+    myReaction: post.reactions.get(viewer) ?? null,
+  };
 }
 
 /** Results stay hidden until the viewer has voted or the poll is closed. */
@@ -70,9 +85,15 @@ export function pollOf(poll: Poll | undefined, viewer: string) {
   const totalVotes = counts.reduce((sum, count) => sum + count, 0);
   const open = poll.closed || poll.votes.has(viewer);
   return {
-    question: poll.question, totalVotes, closed: poll.closed, myVote: poll.votes.get(viewer) ?? null,
+    question: poll.question,
+    totalVotes,
+    closed: poll.closed,
+    myVote: poll.votes.get(viewer) ?? null,
     options: poll.options.map(({ id, text }, index) => ({
-      id, text, votes: open ? counts[index] : null, percent: open ? Math.round((counts[index] / Math.max(1, totalVotes)) * 100) : null,
+      id,
+      text,
+      votes: open ? counts[index] : null,
+      percent: open ? Math.round((counts[index] / Math.max(1, totalVotes)) * 100) : null,
     })),
   };
 }
@@ -96,19 +117,37 @@ export function cardOf(world: World, viewer: Person, post: Post, recommendation?
     kind: post.kind.toLowerCase(),
     caption: post.caption,
     language: post.language,
-    media: post.media.map(({ thumbnail, duration, ...medium }) => ({ ...medium, thumbnailUrl: thumbnail, durationMs: duration && duration * 1000 })),
-    author: { id: author._id, name: author.name, avatarUrl: author.image || undefined, verified: author.verifiedBadge, accountType: author.accountType ?? 'personal' },
+    media: post.media.map(({ thumbnail, duration, ...medium }) => ({
+      ...medium,
+      thumbnailUrl: thumbnail,
+      durationMs: duration && duration * 1000,
+    })),
+    author: {
+      id: author._id,
+      name: author.name,
+      avatarUrl: author.image || undefined,
+      verified: author.verifiedBadge,
+      accountType: author.accountType ?? 'personal',
+    },
     publishedAt: new Date(post.at).toISOString(),
     counts: { reactions: tally.total, comments: commentCount(post), shares: post.shares, views: post.views },
     reactionCounts: tally.counts,
     viewer: {
-      reaction: tally.myReaction, saved: !!posts(world).saved.get(viewer._id)?.has(post._id), isOwner: author === viewer,
+      reaction: tally.myReaction,
+      saved: !!posts(world).saved.get(viewer._id)?.has(post._id),
+      isOwner: author === viewer,
       followsAuthor: followState(world, viewer._id, author._id) === 'following',
     },
     presentation: {
       feeling: post.feeling && { label: post.feeling, emoji: feelings[post.feeling] },
-      taggedUsers: peopleOf(world, post.tagged), mentionedUsers: mentionsIn(world, post.caption), place: post.place ?? (post.location ? { name: post.location } : undefined),
-      poll: pollOf(post.poll, viewer._id), background: post.background, overlays: post.overlays, sound: post.sound, videoSound: post.videoSound,
+      taggedUsers: peopleOf(world, post.tagged),
+      mentionedUsers: mentionsIn(world, post.caption),
+      place: post.place ?? (post.location ? { name: post.location } : undefined),
+      poll: pollOf(post.poll, viewer._id),
+      background: post.background,
+      overlays: post.overlays,
+      sound: post.sound,
+      videoSound: post.videoSound,
     },
     sharedPost: original && { card: cardOf(world, viewer, original) },
     recommendation,
@@ -133,7 +172,14 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
     isCarousel: post.media.length > 1,
     mediaCount: post.media.length,
     username: author._id,
-    userInfo: { _id: author._id, userid: author._id, name: author.name, image: author.image, verifiedBadge: author.verifiedBadge, accountType: author.accountType ?? 'personal' },
+    userInfo: {
+      _id: author._id,
+      userid: author._id,
+      name: author.name,
+      image: author.image,
+      verifiedBadge: author.verifiedBadge,
+      accountType: author.accountType ?? 'personal',
+    },
     xtime: new Date(post.at).toISOString(),
     expiresAt: post.kind === 'Story' ? new Date(post.at + STORY_TIME).toISOString() : undefined,
     likes: reactions.total,
@@ -168,7 +214,16 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
     status_draft_publish: post.draft ? 'Draft' : 'Publish',
     isShare: !!post.original,
     // A shared post that is gone leaves an entry without it.
-    sharepost: post.original ? [{ originalPost: original && { ...recordOf(world, viewer, original), username: faceOf(world.person(original.author)!) } }] : [],
+    sharepost: post.original
+      ? [
+          {
+            originalPost: original && {
+              ...recordOf(world, viewer, original),
+              username: faceOf(world.person(original.author)!),
+            },
+          },
+        ]
+      : [],
   };
 }
 
@@ -186,20 +241,23 @@ export function mediaOf(sent: unknown): Medium[] {
 }
 
 /** Only people who allow it can be tagged. */
-export const taggable = (world: World, me: Person, ids: unknown[]) => ids.flatMap((id) => {
-  const person = world.person(id);
-  return person && allows(world, person, me, 'tagging') ? person._id : [];
-});
+export const taggable = (world: World, me: Person, ids: unknown[]) =>
+  ids.flatMap((id) => {
+    const person = world.person(id);
+    return person && allows(world, person, me, 'tagging') ? person._id : [];
+  });
 
 /** Puts a new post at the top of everything. */
 export function publish(world: World, post: Post) {
-  const empty = !post.caption.trim() && !post.media.length && !post.feeling && !post.poll && !post.original && !post.place;
+  const empty =
+    !post.caption.trim() && !post.media.length && !post.feeling && !post.poll && !post.original && !post.place;
   if (empty) refuse(400, 'Write something or add a picture');
   post.language = languageOf(post.caption);
   posts(world).all.unshift(post);
   if (post.draft) return post;
   const news = { actorId: post.author, postId: post._id, preview: post.caption };
   for (const id of post.tagged) notify(world, id, { type: 'tag', ...news });
-  for (const { _id } of mentionsIn(world, post.caption)) notify(world, _id, { type: post.kind === 'Story' ? 'mention_story' : 'mention_post', ...news });
+  for (const { _id } of mentionsIn(world, post.caption))
+    notify(world, _id, { type: post.kind === 'Story' ? 'mention_story' : 'mention_post', ...news });
   return post;
 }

@@ -16,7 +16,10 @@ interface Application {
 const applications = partOf(() => new Map<string, Application>());
 
 const account = (me: Person) => ({
-  success: true, professional: (me.accountType ?? 'personal') !== 'personal', accountType: me.accountType ?? 'personal', verifiedBadge: me.verifiedBadge,
+  success: true,
+  professional: (me.accountType ?? 'personal') !== 'personal',
+  accountType: me.accountType ?? 'personal',
+  verifiedBadge: me.verifiedBadge,
   creatorProfile: me.creatorProfile ?? { category: '', contactEmail: '', contactPhone: '', website: '' },
 });
 
@@ -31,46 +34,78 @@ function setProfile(me: Person, body: Record<string, any>) {
 function figures(world: World, me: Person, days: number) {
   const own = posts(world).all.filter((post) => post.author === me._id && !post.draft);
   const sum = (from: number, to: number) => {
-    const within = own.filter((post) => post.at > Date.now() - from * 86_400_000 && post.at <= Date.now() - to * 86_400_000);
+    const within = own.filter(
+      (post) => post.at > Date.now() - from * 86_400_000 && post.at <= Date.now() - to * 86_400_000,
+    );
     const total = (of: (post: (typeof own)[number]) => number) => within.reduce((all, post) => all + of(post), 0);
-    return { published: within.length, views: total((post) => post.views), likes: total((post) => tallyOf(post, '').total), comments: total(commentCount), shares: total((post) => post.shares) };
+    return {
+      published: within.length,
+      views: total((post) => post.views),
+      likes: total((post) => tallyOf(post, '').total),
+      comments: total(commentCount),
+      shares: total((post) => post.shares),
+    };
   };
-  return { now: sum(days, 0), before: sum(days * 2, days), ever: sum(Infinity, 0), saves: own.filter((post) => [...posts(world).saved.values()].some((saved) => saved.has(post._id))).length };
+  return {
+    now: sum(days, 0),
+    before: sum(days * 2, days),
+    ever: sum(Infinity, 0),
+    saves: own.filter((post) => [...posts(world).saved.values()].some((saved) => saved.has(post._id))).length,
+  };
 }
 
 const IMPRESSIONS = 1.6;
 
 export const routes: Routes = {
-  ...asMyself({
-    'GET /apis/verification/my-status': ({ world, me }) => {
-      const applied = applications(world).get(me._id);
-      return {
-        success: true, verified: me.verifiedBadge, status: applied?.status ?? 'none', canApply: !me.verifiedBadge && applied?.status !== 'pending', categories,
-        request: applied?.request, submittedAt: applied?.submittedAt, reviewNote: applied?.reviewNote,
-      };
-    },
+  ...asMyself(
+    {
+      'GET /apis/verification/my-status': ({ world, me }) => {
+        const applied = applications(world).get(me._id);
+        return {
+          success: true,
+          verified: me.verifiedBadge,
+          status: applied?.status ?? 'none',
+          canApply: !me.verifiedBadge && applied?.status !== 'pending',
+          categories,
+          request: applied?.request,
+          submittedAt: applied?.submittedAt,
+          reviewNote: applied?.reviewNote,
+        };
+      },
 
-    'POST /apis/verification/apply': ({ world, me, body, files }) => {
-      if (me.verifiedBadge) refuse(409, 'Your account is verified already');
-      if (applications(world).get(me._id)?.status === 'pending') refuse(409, 'Your request is being looked at');
-      const { fullName, category, knownAs, country, idDocumentType, notes } = body;
-      if (!String(fullName ?? '').trim() || !categories.includes(category)) refuse(400, 'Give your full name and a category');
-      if (!files.length || files.length > 3) refuse(400, 'Add one to three pictures of your document');
-      const referenceLinks = json(body.referenceLinks) ?? [];
-      applications(world).set(me._id, { status: 'pending', request: { _id: newId(), fullName, category, knownAs, country, idDocumentType, notes, referenceLinks }, submittedAt: new Date().toISOString() });
-      return { success: true, message: 'Your request has been sent. We usually answer within a week.' };
-    },
+      'POST /apis/verification/apply': ({ world, me, body, files }) => {
+        if (me.verifiedBadge) refuse(409, 'Your account is verified already');
+        if (applications(world).get(me._id)?.status === 'pending') refuse(409, 'Your request is being looked at');
+        const { fullName, category, knownAs, country, idDocumentType, notes } = body;
+        if (!String(fullName ?? '').trim() || !categories.includes(category))
+          refuse(400, 'Give your full name and a category');
+        if (!files.length || files.length > 3) refuse(400, 'Add one to three pictures of your document');
+        const referenceLinks = json(body.referenceLinks) ?? [];
+        applications(world).set(me._id, {
+          status: 'pending',
+          request: { _id: newId(), fullName, category, knownAs, country, idDocumentType, notes, referenceLinks },
+          submittedAt: new Date().toISOString(),
+        });
+        return { success: true, message: 'Your request has been sent. We usually answer within a week.' };
+      },
 
-    'POST /apis/verification/withdraw': ({ world, me }) => {
-      if (!applications(world).delete(me._id)) refuse(404, 'There is no request');
-      return { success: true };
+      'POST /apis/verification/withdraw': ({ world, me }) => {
+        if (!applications(world).delete(me._id)) refuse(404, 'There is no request');
+        return { success: true };
+      },
     },
-  }, 'userid'),
+    'userid',
+  ),
 
   ...asMyself({
     'GET /apis/verification/badge': ({ world, query }) => ({
       success: true,
-      badges: Object.fromEntries((query.userIds ?? '').split(',').flatMap((id) => world.person(id) ?? []).map((person) => [person._id, person.verifiedBadge])),
+      badges: Object.fromEntries(
+        (query.userIds ?? '')
+          .split(',')
+          .flatMap((id) => world.person(id) ?? [])
+          .map((person) => [person._id, person.verifiedBadge]),
+      ),
     }),
 
     'GET /apis/creator/account': ({ me }) => account(me),
@@ -96,22 +131,43 @@ export const routes: Routes = {
     'GET /apis/creator/analytics': ({ world, me, query }) => {
       const windowDays = Number(query.days) || 7;
       const { now, before, ever, saves } = figures(world, me, windowDays);
-      const change = (value: number, old: number) => ({ value, changePercent: old ? Math.round(((value - old) / old) * 100) : 0 });
+      const change = (value: number, old: number) => ({
+        value,
+        changePercent: old ? Math.round(((value - old) / old) * 100) : 0,
+      });
       const acts = now.likes + now.comments + now.shares + saves;
       return {
-        success: true, windowDays, views: change(now.views, before.views), impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
+        success: true,
+        windowDays,
+        views: change(now.views, before.views),
+        impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
         reach: { value: Math.round(now.views * 0.8) },
-        engagement: { likes: now.likes, comments: now.comments, shares: now.shares, saves, ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0 },
-        posts: { published: now.published, lifetime: ever.published }, lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },
+        engagement: {
+          likes: now.likes,
+          comments: now.comments,
+          shares: now.shares,
+          saves,
+          ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0,
+        },
+        posts: { published: now.published, lifetime: ever.published },
+        lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },
       };
     },
 
     'GET /apis/creator/analytics/posts': ({ world, me, query }) => {
-      const rows = posts(world).all.filter((post) => post.author === me._id && !post.draft && post.kind !== 'Story').map((post) => ({
-        _id: post._id, posttype: post.kind, title: post.caption, thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url, postedAt: new Date(post.at).toISOString(),
-        views: post.views, engagement: tallyOf(post, '').total + commentCount(post) + post.shares,
-      }));
-      if (query.sort !== 'recent') rows.sort((a, b) => (query.sort === 'engagement' ? b.engagement - a.engagement : b.views - a.views));
+      const rows = posts(world)
+        .all.filter((post) => post.author === me._id && !post.draft && post.kind !== 'Story')
+        .map((post) => ({
+          _id: post._id,
+          posttype: post.kind,
+          title: post.caption,
+          thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url,
+          postedAt: new Date(post.at).toISOString(),
+          views: post.views,
+          engagement: tallyOf(post, '').total + commentCount(post) + post.shares,
+        }));
+      if (query.sort !== 'recent')
+        rows.sort((a, b) => (query.sort === 'engagement' ? b.engagement - a.engagement : b.views - a.views));
       const { rows: shown, ...page } = pageOf(rows, query, 10);
       return { success: true, ...page, posts: shown };
     },

@@ -18,13 +18,16 @@ export const pushes = partOf(() => ({
 }));
 
 export function newPush(data: object, more: Partial<Push> = {}): Push {
-  const texts = Object.entries(data).flatMap(([key, value]) => value === undefined || value === '' ? [] : [[key, String(value)]]);
+  const texts = Object.entries(data).flatMap(([key, value]) =>
+    value === undefined || value === '' ? [] : [[key, String(value)]],
+  );
   return { messageId: newId(), how: 'arrive', ...more, data: Object.fromEntries(texts) };
 }
 
 /** Sends a push to the devices that have registered for that person. */
 export function push(world: World, userId: string, data: object, toDevice = (_session: Session) => true) {
   for (const session of world.sessions) {
-    if (session.userId === userId && session.fcmtoken && toDevice(session)) pushes(world).pages.get(session.deviceId)?.(newPush({ recipientId: userId, ...data }));
+    if (session.userId === userId && session.fcmtoken && toDevice(session))
+      pushes(world).pages.get(session.deviceId)?.(newPush({ recipientId: userId, ...data }));
   }
 }

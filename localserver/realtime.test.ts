@@ -53,8 +53,20 @@ test('a notification reaches the list, the open connection and the registered ph
   await omar.post('/apis/notification/register-token', { userId: omarId, fcmtoken: 'token' });
   const follow = { to: omarId, actor: laylaId, type: 'follow' };
   await layla.post('/test/notify', follow);
-  await vi.waitFor(() => expect(heard.at(-1)).toMatchObject(['notification', { type: 'follow', read: false, actor: { name: 'Layla Haddad' } }]));
-  await vi.waitFor(() => expect(pushes).toMatchObject([{ how: 'arrive', data: { type: 'follow', title: 'Layla Haddad', body: 'started following you.', recipientId: omarId } }]));
+  await vi.waitFor(() =>
+    expect(heard.at(-1)).toMatchObject([
+      'notification',
+      { type: 'follow', read: false, actor: { name: 'Layla Haddad' } },
+    ]),
+  );
+  await vi.waitFor(() =>
+    expect(pushes).toMatchObject([
+      {
+        how: 'arrive',
+        data: { type: 'follow', title: 'Layla Haddad', body: 'started following you.', recipientId: omarId },
+      },
+    ]),
+  );
   expect((await omar.get('/apis/notification/unread-count')).data.unread).toBe(1);
 
   const [row] = (await omar.get('/apis/notification/?page=1&limit=30')).data.notifications;
@@ -62,7 +74,9 @@ test('a notification reaches the list, the open connection and the registered ph
   await omar.post('/apis/notification/read', { ids: [row._id] });
   expect((await omar.get('/apis/notification/?unread=true')).data.notifications).toEqual([]);
 
-  expect((await omar.call('PUT', '/apis/notification/preferences', { follows: false })).data.preferences).toMatchObject({ follows: false, likes: true });
+  expect((await omar.call('PUT', '/apis/notification/preferences', { follows: false })).data.preferences).toMatchObject(
+    { follows: false, likes: true },
+  );
   await layla.post('/test/notify', follow);
   expect((await omar.get('/apis/notification/')).data.notifications).toHaveLength(1);
 });
@@ -73,7 +87,9 @@ test('the first person has a notification of every kind, in pages', async () => 
   expect([first.hasMore, second.hasMore]).toEqual([true, false]);
   const types = [...first.notifications, ...second.notifications].map((row) => row.type);
   expect(new Set(types).size).toBe(types.length);
-  expect(types).toEqual(expect.arrayContaining(['like', 'group_request', 'call_missed', 'login_alert', 'payment_failed']));
+  expect(types).toEqual(
+    expect.arrayContaining(['like', 'group_request', 'call_missed', 'login_alert', 'payment_failed']),
+  );
 });
 
 test('a message is pushed only where the app is not in front', async () => {
@@ -82,7 +98,12 @@ test('a message is pushed only where the app is not in front', async () => {
   await omar.post('/apis/notification/register-token', { userId: omarId, fcmtoken: 'token' });
   await omar.post('/apis/messaging/presence', { state: 'active' });
   await layla.post('/test/message', { from: laylaId, to: omarId, text: 'Coffee?' });
-  await vi.waitFor(() => expect(heard.at(-1)).toMatchObject(['receiveMessage', { messages: { text: 'Coffee?', msgByUserId: laylaId }, senderName: 'Layla Haddad' }]));
+  await vi.waitFor(() =>
+    expect(heard.at(-1)).toMatchObject([
+      'receiveMessage',
+      { messages: { text: 'Coffee?', msgByUserId: laylaId }, senderName: 'Layla Haddad' },
+    ]),
+  );
   await omar.post('/apis/messaging/presence', { state: 'background' });
   await layla.post('/test/message', { from: laylaId, to: omarId, text: 'Now?' });
   await vi.waitFor(() => expect(pushes).toHaveLength(1));
@@ -90,13 +111,21 @@ test('a message is pushed only where the app is not in front', async () => {
 
   const author = await layla.connect(laylaId);
   await omar.post('/apis/messaging/receipts/delivered');
-  await vi.waitFor(() => expect(author.heard.at(-1)).toMatchObject(['messagesDelivered', { messageIds: [expect.any(String), expect.any(String)] }]));
+  await vi.waitFor(() =>
+    expect(author.heard.at(-1)).toMatchObject([
+      'messagesDelivered',
+      { messageIds: [expect.any(String), expect.any(String)] },
+    ]),
+  );
 });
 
 test('a call rings until it is declined', async () => {
   const caller = await layla.connect(laylaId);
   const { call } = (await layla.post('/test/call', { from: laylaId, to: omarId, kind: 'video' })).data;
-  expect((await omar.get('/apis/messaging/calls/active')).data).toMatchObject({ active: true, call: { _id: call._id, status: 'ringing', kind: 'video', caller: { _id: laylaId } } });
+  expect((await omar.get('/apis/messaging/calls/active')).data).toMatchObject({
+    active: true,
+    call: { _id: call._id, status: 'ringing', kind: 'video', caller: { _id: laylaId } },
+  });
   expect((await layla.post(`/apis/messaging/calls/${call._id}/decline`)).status).toBe(403);
   await omar.post(`/apis/messaging/calls/${call._id}/decline`);
   await vi.waitFor(() => expect(caller.heard.at(-1)).toEqual(['callEnded', { callId: call._id, status: 'declined' }]));

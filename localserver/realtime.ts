@@ -14,7 +14,8 @@ export function startRealtime(server: HttpServer, world: World) {
     const session = world.sessionOf(socket.handshake.auth.token, 'access');
     const asked = socket.handshake.query.userId;
     if (!session || !world.person(session.userId)) return next(new Error('unauthorized: please log in'));
-    if (asked && asked !== session.userId) return next(new Error('unauthorized: this token belongs to another account'));
+    if (asked && asked !== session.userId)
+      return next(new Error('unauthorized: this token belongs to another account'));
     socket.data.session = session;
     next();
   });

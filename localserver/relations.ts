@@ -3,7 +3,17 @@ import { notify } from './notifications';
 import { partOf, type Person, type World } from './world';
 
 export const areas = [
-  'posts', 'stories', 'reels', 'followersList', 'profilePhoto', 'bio', 'onlineStatus', 'messages', 'comments', 'tagging', 'mentions',
+  'posts',
+  'stories',
+  'reels',
+  'followersList',
+  'profilePhoto',
+  'bio',
+  'onlineStatus',
+  'messages',
+  'comments',
+  'tagging',
+  'mentions',
 ] as const;
 export const audiences = ['everyone', 'followers', 'closeFriends', 'nobody'] as const;
 export type Area = (typeof areas)[number];
@@ -12,12 +22,15 @@ type Choices = Record<Area, Audience>;
 
 const preset = (audience: Audience, open: readonly Area[] = []) =>
   Object.fromEntries(areas.map((area) => [area, open.includes(area) ? 'everyone' : audience])) as Choices;
-const presets: Record<string, Choices> = { public: preset('everyone'), private: preset('followers', ['profilePhoto', 'bio']) };
+const presets: Record<string, Choices> = {
+  public: preset('everyone'),
+  private: preset('followers', ['profilePhoto', 'bio']),
+};
 
 /** Pairs of people: who follows, blocks or trusts whom. */
 class Pairs {
   private readonly of = new Map<string, Set<string>>();
-  from = (id: string) => [...this.of.get(id) ?? []];
+  from = (id: string) => [...(this.of.get(id) ?? [])];
   to = (id: string) => [...this.of].filter(([, others]) => others.has(id)).map(([from]) => from);
   has = (from: string, to: string) => !!this.of.get(from)?.has(to);
   add(from: string, to: string) {
@@ -31,16 +44,25 @@ class Pairs {
 
 /** How people stand to each other. */
 export const relations = partOf((world) => {
-  const state = { follows: new Pairs(), requests: new Pairs(), blocks: new Pairs(), closeFriends: new Pairs(), choices: new Map<string, Choices>() };
+  const state = {
+    follows: new Pairs(),
+    requests: new Pairs(),
+    blocks: new Pairs(),
+    closeFriends: new Pairs(),
+    choices: new Map<string, Choices>(),
+  };
   // Everybody follows about every third person; the first one knows a few more, and has a few waiting at the door.
   for (const [from, person] of world.people.entries()) {
     for (const [to, other] of world.people.entries()) {
-      if (from !== to && other.privacy !== 'private' && (from * 7 + to * 5) % 3 === 0) state.follows.add(person._id, other._id);
+      if (from !== to && other.privacy !== 'private' && (from * 7 + to * 5) % 3 === 0)
+        state.follows.add(person._id, other._id);
     }
   }
-  const named = (names: string) => names.split(' ').flatMap((name) => world.people.find((person) => person.handle.split('.')[0] === name)?._id ?? []);
+  const named = (names: string) =>
+    names.split(' ').flatMap((name) => world.people.find((person) => person.handle.split('.')[0] === name)?._id ?? []);
   const [first] = world.people.map((person) => person._id);
-  for (const id of named('omar noura hessa kwame karak dana maria rashid luca amina saeed fatima nimal')) state.follows.add(first, id);
+  for (const id of named('omar noura hessa kwame karak dana maria rashid luca amina saeed fatima nimal'))
+    state.follows.add(first, id);
   for (const id of named('james selam zainab')) state.requests.add(id, first);
   for (const id of named('rania')) state.requests.add(first, id);
   for (const id of named('noura dana')) state.closeFriends.add(first, id);
@@ -49,19 +71,29 @@ export const relations = partOf((world) => {
 
 /** Who may see or do what with a person, whatever the mode of the account. */
 export const effective = (world: World, person: Person) =>
-  (person.privacy === 'custom' && relations(world).choices.get(person._id)) || presets[person.privacy] || presets.public;
+  (person.privacy === 'custom' && relations(world).choices.get(person._id)) ||
+  presets[person.privacy] ||
+  presets.public;
 
 export const blocked = (world: World, one: string, other: string) =>
   relations(world).blocks.has(one, other) || relations(world).blocks.has(other, one);
 
 export function inAudience(world: World, owner: string, viewer: string, audience: Audience) {
   const { follows, closeFriends } = relations(world);
-  return owner === viewer || audience === 'everyone' || (audience === 'followers' && follows.has(viewer, owner))
-    || (audience === 'closeFriends' && closeFriends.has(owner, viewer));
+  return (
+    owner === viewer ||
+    audience === 'everyone' ||
+    (audience === 'followers' && follows.has(viewer, owner)) ||
+    (audience === 'closeFriends' && closeFriends.has(owner, viewer))
+  );
 }
 
 export function allows(world: World, owner: Person, viewer: Person, area: Area) {
-  return !owner.hidden && !blocked(world, owner._id, viewer._id) && inAudience(world, owner._id, viewer._id, effective(world, owner)[area]);
+  return (
+    !owner.hidden &&
+    !blocked(world, owner._id, viewer._id) &&
+    inAudience(world, owner._id, viewer._id, effective(world, owner)[area])
+  );
 }
 
 export function followState(world: World, viewer: string, owner: string) {
@@ -69,27 +101,41 @@ export function followState(world: World, viewer: string, owner: string) {
   return follows.has(viewer, owner) ? 'following' : requests.has(viewer, owner) ? 'requested' : 'none';
 }
 
-export const handleOf = (person: Person): string => person.handle ?? person.name.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '.');
+export const handleOf = (person: Person): string =>
+  person.handle ?? person.name.toLowerCase().replace(/[^\p{L}\p{N}]+/gu, '.');
 
-export const summaryOf = ({ _id, name, image, verifiedBadge, bio }: Person) => ({ _id, name, image, verifiedBadge, bio });
+export const summaryOf = ({ _id, name, image, verifiedBadge, bio }: Person) => ({
+  _id,
+  name,
+  image,
+  verifiedBadge,
+  bio,
+});
 
 /** The person that a call is about: somebody else, who exists and can be found. */
 export function targetOf({ world, me, body, query }: SignedCall, field = 'targetId') {
   const id = body[field] ?? query[field];
   if (id === me._id) refuse(400, 'That is you');
   const target = world.person(id);
-  if (!target || target.hidden || relations(world).blocks.has(target._id, me._id)) return refuse(404, 'This account does not exist');
+  if (!target || target.hidden || relations(world).blocks.has(target._id, me._id))
+    return refuse(404, 'This account does not exist');
   return target;
 }
 
 /** Ids of the caller that the app sends along have to be the caller's. */
-export const asMyself = (routes: Routes, ...fields: string[]): Routes => Object.fromEntries(Object.entries(routes).map(([address, handler]) => [address, (call) => {
-  for (const field of ['userId', ...fields]) {
-    const sent = call.body[field] ?? call.query[field];
-    if (sent && sent !== call.me._id) refuse(403, 'You can only do this for your own account');
-  }
-  return handler(call);
-}]));
+export const asMyself = (routes: Routes, ...fields: string[]): Routes =>
+  Object.fromEntries(
+    Object.entries(routes).map(([address, handler]) => [
+      address,
+      (call) => {
+        for (const field of ['userId', ...fields]) {
+          const sent = call.body[field] ?? call.query[field];
+          if (sent && sent !== call.me._id) refuse(403, 'You can only do this for your own account');
+        }
+        return handler(call);
+      },
+    ]),
+  );
 
 function follow(call: SignedCall) {
   const { world, me } = call;
@@ -101,7 +147,11 @@ function follow(call: SignedCall) {
     follows.add(me._id, target._id);
     notify(world, target._id, { type: 'follow', actorId: me._id });
   }
-  return { success: true, status: followState(world, me._id, target._id), message: follows.has(me._id, target._id) ? `You follow ${target.name}` : 'Follow request sent' };
+  return {
+    success: true,
+    status: followState(world, me._id, target._id),
+    message: follows.has(me._id, target._id) ? `You follow ${target.name}` : 'Follow request sent',
+  };
 }
 
 function unfollow(call: SignedCall) {
@@ -115,17 +165,29 @@ function unfollow(call: SignedCall) {
 export function block(world: World, from: string, to: string) {
   const { blocks, follows, requests, closeFriends } = relations(world);
   blocks.add(from, to);
-  for (const pairs of [follows, requests, closeFriends]) for (const [one, other] of [[from, to], [to, from]]) pairs.remove(one, other);
+  for (const pairs of [follows, requests, closeFriends])
+    for (const [one, other] of [
+      [from, to],
+      [to, from],
+    ])
+      pairs.remove(one, other);
 }
 
 const listOf = (world: World, ids: string[]) => {
-  const rows = ids.flatMap((id) => world.person(id) ?? []).filter((person) => !person.hidden).map(summaryOf);
+  const rows = ids
+    .flatMap((id) => world.person(id) ?? [])
+    .filter((person) => !person.hidden)
+    .map(summaryOf);
   return { success: true, total: rows.length, rows };
 };
 
 const settingsOf = (world: World, me: Person) => ({
-  success: true, privacy: me.privacy ?? 'public', effective: effective(world, me), options: { areas, audiences },
-  pendingFollowRequests: relations(world).requests.to(me._id).length, closeFriendsCount: relations(world).closeFriends.from(me._id).length,
+  success: true,
+  privacy: me.privacy ?? 'public',
+  effective: effective(world, me),
+  options: { areas, audiences },
+  pendingFollowRequests: relations(world).requests.to(me._id).length,
+  closeFriendsCount: relations(world).closeFriends.from(me._id).length,
 });
 
 export const routes = asMyself({
@@ -137,25 +199,39 @@ export const routes = asMyself({
   'GET /apis/privacy/settings': ({ world, me }) => settingsOf(world, me),
 
   'POST /apis/privacy/settings': ({ world, me, body: { privacy, settings } }) => {
-    if (privacy !== undefined && !['public', 'private', 'custom'].includes(privacy)) refuse(400, 'There is no such privacy mode');
-    const wrong = Object.entries(settings ?? {}).some(([area, audience]) => !areas.includes(area as Area) || !audiences.includes(audience as Audience));
+    if (privacy !== undefined && !['public', 'private', 'custom'].includes(privacy))
+      refuse(400, 'There is no such privacy mode');
+    const wrong = Object.entries(settings ?? {}).some(
+      ([area, audience]) => !areas.includes(area as Area) || !audiences.includes(audience as Audience),
+    );
     if (wrong) refuse(400, 'There is no such privacy choice');
     const { choices } = relations(world);
     // One changed area makes the account "custom"; the rest stays as it was in force.
-    if (settings) choices.set(me._id, { ...(privacy === 'custom' && choices.get(me._id)) || effective(world, me), ...settings });
-    me.privacy = settings ? 'custom' : privacy ?? me.privacy;
+    if (settings)
+      choices.set(me._id, { ...((privacy === 'custom' && choices.get(me._id)) || effective(world, me)), ...settings });
+    me.privacy = settings ? 'custom' : (privacy ?? me.privacy);
     return settingsOf(world, me);
   },
 
   'GET /apis/privacy/visibility': (call) => {
     const target = targetOf(call);
-    return { success: true, visibility: Object.fromEntries(areas.map((area) => [area, allows(call.world, target, call.me, area)])) };
+    return {
+      success: true,
+      visibility: Object.fromEntries(areas.map((area) => [area, allows(call.world, target, call.me, area)])),
+    };
   },
 
   'GET /apis/privacy/profile': (call) => {
     const target = targetOf(call);
     const sees = (area: Area) => allows(call.world, target, call.me, area);
-    return { success: true, profile: { ...summaryOf(target), image: sees('profilePhoto') ? target.image : '', bio: sees('bio') ? target.bio : '' } };
+    return {
+      success: true,
+      profile: {
+        ...summaryOf(target),
+        image: sees('profilePhoto') ? target.image : '',
+        bio: sees('bio') ? target.bio : '',
+      },
+    };
   },
 
   'GET /apis/privacy/follow-requests': ({ world, me }) => listOf(world, relations(world).requests.to(me._id)),
@@ -179,7 +255,9 @@ export const routes = asMyself({
   },
 
   'GET /apis/auth/notInfriends': ({ world, me, query }) => {
-    const users = suggestions(world, me).filter((person) => person.name.toLowerCase().includes((query.search ?? '').trim().toLowerCase()));
+    const users = suggestions(world, me).filter((person) =>
+      person.name.toLowerCase().includes((query.search ?? '').trim().toLowerCase()),
+    );
     const { rows, ...page } = pageOf(users, query, 10);
     return { ...page, users: rows.map(summaryOf) };
   },
@@ -190,7 +268,14 @@ export function suggestions(world: World, me: Person) {
   const { follows } = relations(world);
   const shared = (person: Person) => follows.to(person._id).filter((id) => follows.has(me._id, id)).length;
   return world.people
-    .filter((person) => person !== me && !person.hidden && person.name && !blocked(world, me._id, person._id) && followState(world, me._id, person._id) === 'none')
+    .filter(
+      (person) =>
+        person !== me &&
+        !person.hidden &&
+        person.name &&
+        !blocked(world, me._id, person._id) &&
+        followState(world, me._id, person._id) === 'none',
+    )
     .map((person) => ({ person, shared: shared(person) }))
     .sort((a, b) => b.shared - a.shared)
     .map(({ person }) => person);

@@ -4,12 +4,30 @@ import { asMyself, block, relations, summaryOf, targetOf } from './relations';
 import { newId, partOf, type Person, type World } from './world';
 
 const reasons = [
-  ['spam', 'Spam or misleading'], ['harassment', 'Bullying or harassment'], ['hate', 'Hate speech or symbols'], ['violence', 'Violence or dangerous acts'],
-  ['nudity', 'Nudity or sexual content'], ['fraud', 'Fraud or a scam'], ['impersonation', 'Pretending to be somebody else'], ['selfHarm', 'Somebody may be in danger'], ['other', 'Something else'],
+  ['spam', 'Spam or misleading'],
+  ['harassment', 'Bullying or harassment'],
+  ['hate', 'Hate speech or symbols'],
+  ['violence', 'Violence or dangerous acts'],
+  ['nudity', 'Nudity or sexual content'],
+  ['fraud', 'Fraud or a scam'],
+  ['impersonation', 'Pretending to be somebody else'],
+  ['selfHarm', 'Somebody may be in danger'],
+  ['other', 'Something else'],
 ].map(([id, label]) => ({ id, label }));
 const targetTypes = ['post', 'reel', 'story', 'comment', 'user', 'message', 'group'];
 
-const reports = partOf(() => [] as { _id: string; by: string; targetType: string; targetId: string; reason: string; status: string; createdAt: string }[]);
+const reports = partOf(
+  () =>
+    [] as {
+      _id: string;
+      by: string;
+      targetType: string;
+      targetId: string;
+      reason: string;
+      status: string;
+      createdAt: string;
+    }[],
+);
 
 const blockedBy = (world: World, me: Person) => relations(world).blocks.from(me._id);
 
@@ -20,16 +38,29 @@ export const routes: Routes = asMyself({
     if (!targetTypes.includes(targetType) || !targetId) refuse(400, 'Say what you want to report');
     if (!reasons.some(({ id }) => id === reason)) refuse(400, 'Choose a reason');
     if (['post', 'reel', 'story'].includes(targetType)) postOf(world, me, targetId);
-    if (targetType === 'user' && (!world.person(targetId) || targetId === me._id)) refuse(404, 'This account does not exist');
+    if (targetType === 'user' && (!world.person(targetId) || targetId === me._id))
+      refuse(404, 'This account does not exist');
     const all = reports(world);
     const duplicate = all.some((one) => one.by === me._id && one.targetId === targetId);
-    if (!duplicate) all.unshift({ _id: newId(), by: me._id, targetType, targetId, reason, status: 'open', createdAt: new Date().toISOString() });
+    if (!duplicate)
+      all.unshift({
+        _id: newId(),
+        by: me._id,
+        targetType,
+        targetId,
+        reason,
+        status: 'open',
+        createdAt: new Date().toISOString(),
+      });
     if (andBlock && targetType === 'user') block(world, me._id, targetId);
     return { success: true, duplicate, message: 'Thank you. We will look at it.' };
   },
 
   'GET /apis/safety/my-reports': ({ world, me, query }) => {
-    const { rows, ...page } = pageOf(reports(world).filter((one) => one.by === me._id), query);
+    const { rows, ...page } = pageOf(
+      reports(world).filter((one) => one.by === me._id),
+      query,
+    );
     return { success: true, ...page, rows };
   },
 
@@ -56,7 +87,9 @@ export const routes: Routes = asMyself({
   },
 
   'GET /apis/safety/blocked': ({ world, me }) => {
-    const rows = blockedBy(world, me).flatMap((id) => world.person(id) ?? []).map(summaryOf);
+    const rows = blockedBy(world, me)
+      .flatMap((id) => world.person(id) ?? [])
+      .map(summaryOf);
     return { success: true, total: rows.length, rows };
   },
 
@@ -66,6 +99,8 @@ export const routes: Routes = asMyself({
   },
 
   'GET /apis/safety/block-status': ({ world, me, query }) => ({
-    success: true, blocked: relations(world).blocks.has(me._id, query.targetId), blockedBy: relations(world).blocks.has(query.targetId, me._id),
+    success: true,
+    blocked: relations(world).blocks.has(me._id, query.targetId),
+    blockedBy: relations(world).blocks.has(query.targetId, me._id),
   }),
 });

@@ -7,14 +7,20 @@ const server = await startServer();
 afterAll(server.close);
 
 /** Sends a path as it stands; `fetch` would tidy it up first. */
-const raw = (path: string, headers = {}) => new Promise<{ status: number; range?: string; text: string }>((done, failed) => {
-  request(server.url, { path, headers }, (response) => {
-    let text = '';
-    response.setEncoding('latin1').on('data', (part) => {
-      text += part;
-    }).on('end', () => done({ status: response.statusCode!, range: response.headers['content-range'], text }));
-  }).on('error', failed).end();
-});
+const raw = (path: string, headers = {}) =>
+  new Promise<{ status: number; range?: string; text: string }>((done, failed) => {
+    request(server.url, { path, headers }, (response) => {
+      let text = '';
+      response
+        .setEncoding('latin1')
+        .on('data', (part) => {
+          text += part;
+        })
+        .on('end', () => done({ status: response.statusCode!, range: response.headers['content-range'], text }));
+    })
+      .on('error', failed)
+      .end();
+  });
 
 test.each([
   ['/uploads/../people.ts', 404],
@@ -46,7 +52,9 @@ test.each([
 
 test('broken bodies are refused, and a caller that hangs up harms nobody', async () => {
   const post = (type: string, body: string) =>
-    fetch(`${server.url}/apis/auth/login`, { method: 'POST', headers: { 'content-type': type }, body }).then((answer) => answer.status);
+    fetch(`${server.url}/apis/auth/login`, { method: 'POST', headers: { 'content-type': type }, body }).then(
+      (answer) => answer.status,
+    );
   expect(await post('application/json', '{"email":')).toBe(400);
   expect(await post('application/json', 'null')).toBe(400);
   expect(await post('multipart/form-data; boundary=x', 'no form')).toBe(400);

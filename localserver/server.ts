@@ -9,10 +9,22 @@ import { startRealtime } from './realtime';
 import { World } from './world';
 
 const types: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.css': 'text/css', '.json': 'application/json',
-  '.jpg': 'image/jpeg', '.png': 'image/png', '.webp': 'image/webp', '.svg': 'image/svg+xml', '.ico': 'image/x-icon',
-  '.mp4': 'video/mp4', '.webm': 'video/webm', '.mp3': 'audio/mpeg', '.m4a': 'audio/mp4', '.wav': 'audio/wav',
-  '.ttf': 'font/ttf', '.wasm': 'application/wasm',
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.mp4': 'video/mp4',
+  '.webm': 'video/webm',
+  '.mp3': 'audio/mpeg',
+  '.m4a': 'audio/mp4',
+  '.wav': 'audio/wav',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
 };
 
 type Handler = (call: any) => unknown;
@@ -31,17 +43,24 @@ const listed = (table: Record<string, Handler>, signed: boolean): Address[] =>
   });
 
 // Paths with a word in a place go before those with a ":name" there.
-const byName = (a: Address, b: Address) => a.parts.map((part) => part.replace(/^:.*/, '~')).join('/') < b.parts.map((part) => part.replace(/^:.*/, '~')).join('/') ? -1 : 1;
+const byName = (a: Address, b: Address) =>
+  a.parts.map((part) => part.replace(/^:.*/, '~')).join('/') <
+  b.parts.map((part) => part.replace(/^:.*/, '~')).join('/')
+    ? -1
+    : 1;
 const addresses = [...listed(routes, true), ...listed(open, false)].sort(byName);
 
 function find(method: string, path: string) {
   const parts = path.split('/').filter(Boolean);
-  const fits = (address: Address) => address.parts.length === parts.length
-    && address.parts.every((part, index) => part.startsWith(':') || part === parts[index]);
+  const fits = (address: Address) =>
+    address.parts.length === parts.length &&
+    address.parts.every((part, index) => part.startsWith(':') || part === parts[index]);
   const fitting = addresses.filter(fits);
   const address = fitting.find((one) => one.method === method);
   if (!address) refuse(fitting.length ? 405 : 404, fitting.length ? 'Method not allowed' : 'Not found');
-  const named = address.parts.flatMap((part, index) => part.startsWith(':') ? [[part.slice(1), decoded(parts[index])]] : []);
+  const named = address.parts.flatMap((part, index) =>
+    part.startsWith(':') ? [[part.slice(1), decoded(parts[index])]] : [],
+  );
   return { address, params: Object.fromEntries(named) as Record<string, string> };
 }
 
@@ -63,7 +82,9 @@ async function readBody(request: IncomingMessage): Promise<{ body: Record<string
     const body = type.startsWith('application/json') ? parseJson(bytes.toString()) : {};
     return { body: body && typeof body === 'object' ? body : {}, files: [] };
   }
-  const form = await new Response(bytes, { headers: { 'content-type': type } }).formData().catch(() => refuse(400, 'That form can’t be read'));
+  const form = await new Response(bytes, { headers: { 'content-type': type } })
+    .formData()
+    .catch(() => refuse(400, 'That form can’t be read'));
   const body: Record<string, any> = {};
   const files: SentFile[] = [];
   for (const [field, value] of form as unknown as Iterable<[string, string | File]>) {
@@ -88,7 +109,13 @@ function sendJson(response: ServerResponse, status: number, body: unknown) {
 }
 
 /** A file, or the part of it that a player asks for. */
-function sendBytes(request: IncomingMessage, response: ServerResponse, type: string, size: number, send: (start: number, end: number) => void) {
+function sendBytes(
+  request: IncomingMessage,
+  response: ServerResponse,
+  type: string,
+  size: number,
+  send: (start: number, end: number) => void,
+) {
   const headers = { 'content-type': type, 'accept-ranges': 'bytes', 'cache-control': 'max-age=3600' };
   const range = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '');
   if (!size || !range || (!range[1] && !range[2])) {
@@ -101,7 +128,11 @@ function sendBytes(request: IncomingMessage, response: ServerResponse, type: str
     response.writeHead(416, { 'content-range': `bytes */${size}` });
     return response.end();
   }
-  response.writeHead(206, { ...headers, 'content-length': end - start + 1, 'content-range': `bytes ${start}-${end}/${size}` });
+  response.writeHead(206, {
+    ...headers,
+    'content-length': end - start + 1,
+    'content-range': `bytes ${start}-${end}/${size}`,
+  });
   send(start, end);
 }
 
@@ -109,10 +140,16 @@ function sendBytes(request: IncomingMessage, response: ServerResponse, type: str
 function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, path: string) {
   const file = join(folder, normalize(`/${path}`));
   if (!existsSync(file) || !statSync(file).isFile()) return false;
-  sendBytes(request, response, types[extname(file)] ?? 'application/octet-stream', statSync(file).size, (start, end) => {
-    // A player that leaves in the middle closes the file too.
-    pipeline(createReadStream(file, { start, end }), response, () => {});
-  });
+  sendBytes(
+    request,
+    response,
+    types[extname(file)] ?? 'application/octet-stream',
+    statSync(file).size,
+    (start, end) => {
+      // A player that leaves in the middle closes the file too.
+      pipeline(createReadStream(file, { start, end }), response, () => {});
+    },
+  );
   return true;
 }
 
@@ -120,14 +157,21 @@ const mediaFolder = resolve(import.meta.dirname, 'media');
 
 function sendUpload(world: World, request: IncomingMessage, response: ServerResponse, path: string) {
   const sent = world.files.get(path.slice(1));
-  if (sent) return sendBytes(request, response, sent.type, sent.bytes.length, (start, end) => response.end(sent.bytes.subarray(start, end + 1)));
+  if (sent)
+    return sendBytes(request, response, sent.type, sent.bytes.length, (start, end) =>
+      response.end(sent.bytes.subarray(start, end + 1)),
+    );
   if (!sendFile(request, response, mediaFolder, path.replace(/^\/uploads/, ''))) refuse(404, 'Not found');
 }
 
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
 async function switched({ switches }: World, device: string, method: string, path: string, response: ServerResponse) {
-  const found = switches.find((one) => (one.device === device || !device) && (!one.method || one.method === method)
-    && (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path));
+  const found = switches.find(
+    (one) =>
+      (one.device === device || !device) &&
+      (!one.method || one.method === method) &&
+      (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path),
+  );
   if (!found) return false;
   found.times -= 1;
   if (found.times <= 0) switches.splice(switches.indexOf(found), 1);
@@ -142,7 +186,7 @@ const MOST_CALLS = 5000;
 
 /** What was sent, without what must not be kept: passwords and tokens. */
 const withoutSecrets = (body: object) =>
-  JSON.parse(JSON.stringify(body, (key, value) => /password|token|secret|proof/i.test(key) ? '***' : value));
+  JSON.parse(JSON.stringify(body, (key, value) => (/password|token|secret|proof/i.test(key) ? '***' : value)));
 
 async function answerCall(world: World, request: IncomingMessage, response: ServerResponse, url: URL) {
   const method = request.method!;
@@ -155,7 +199,16 @@ async function answerCall(world: World, request: IncomingMessage, response: Serv
   if (path.startsWith('/test/')) {
     if (!/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
   } else {
-    const log = { at: Date.now(), device, userId: me?._id ?? '', method, path, query, body: withoutSecrets(body), status: 0 };
+    const log = {
+      at: Date.now(),
+      device,
+      userId: me?._id ?? '',
+      method,
+      path,
+      query,
+      body: withoutSecrets(body),
+      status: 0,
+    };
     world.calls.push(log);
     if (world.calls.length > MOST_CALLS) world.calls.shift();
     response.on('finish', () => {
@@ -233,10 +286,11 @@ export async function startServer(options: ServerOptions = {}) {
   const realtime = startRealtime(server, world);
   await new Promise<void>((listening, taken) => server.once('error', taken).listen(options.port ?? 0, listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const close = () => new Promise<void>((closed) => {
-    void realtime.close(() => closed());
-    server.closeAllConnections();
-  });
+  const close = () =>
+    new Promise<void>((closed) => {
+      void realtime.close(() => closed());
+      server.closeAllConnections();
+    });
   return { url, world, server, close };
 }
 

@@ -5,12 +5,16 @@ import { sendCode, takeCode } from './codes';
 import type { Person } from './world';
 
 function emailOf({ email }: Call['body']) {
-  const plain = String(email ?? '').trim().toLowerCase();
+  const plain = String(email ?? '')
+    .trim()
+    .toLowerCase();
   return isEmail(plain) ? plain : refuse(400, 'Enter a valid email address.');
 }
 
 const mobileOf = ({ mobileno }: Call['body']) =>
-  /^\+9715\d{8}$/.test(String(mobileno)) ? String(mobileno) : refuse(400, 'Enter a valid UAE mobile number, like 50 123 4567.');
+  /^\+9715\d{8}$/.test(String(mobileno))
+    ? String(mobileno)
+    : refuse(400, 'Enter a valid UAE mobile number, like 50 123 4567.');
 
 /** What the last steps of a sign-up have asked for. */
 function detailsOf({ name, password, dateofbirth, location }: Call['body']): Partial<Person> {
@@ -19,7 +23,8 @@ function detailsOf({ name, password, dateofbirth, location }: Call['body']): Par
   const adult = new Date();
   adult.setFullYear(adult.getFullYear() - 18);
   // A phone east of here is a day ahead.
-  if (!(Date.parse(dateofbirth) <= adult.getTime() + 24 * 3_600_000)) refuse(400, 'You need to be at least 18 to use Plendi.');
+  if (!(Date.parse(dateofbirth) <= adult.getTime() + 24 * 3_600_000))
+    refuse(400, 'You need to be at least 18 to use Plendi.');
   return { name: String(name).trim(), password, dateofbirth, location };
 }
 
@@ -40,7 +45,8 @@ export const open: OpenRoutes = {
     const { world, body } = call;
     const email = emailOf(body);
     if (world.findByLogin(email)) refuse(409, 'Email already in use');
-    if (world.claims(body.emailProof, 'email')?.email !== email) refuse(403, 'Confirm your email first', { emailVerificationRequired: true });
+    if (world.claims(body.emailProof, 'email')?.email !== email)
+      refuse(403, 'Confirm your email first', { emailVerificationRequired: true });
     const person = newPerson({ email, ...detailsOf(body) });
     world.people.push(person);
     return { message: 'User registered successfully', ...startSession(call, person, 'password') };
@@ -56,7 +62,8 @@ export const open: OpenRoutes = {
     const mobileno = mobileOf(body);
     takeCode(world, mobileno, 'mobile', body.otpcode, 'Invalid OTP');
     let person = world.findByLogin(mobileno);
-    if (person && accounts(world).twoFactor.has(person._id)) refuse(403, 'This account asks for a second step. Log in with your password.');
+    if (person && accounts(world).twoFactor.has(person._id))
+      refuse(403, 'This account asks for a second step. Log in with your password.');
     if (!person) {
       person = newPerson({ mobileno, regtype: 'mobile' });
       world.people.push(person);
@@ -72,7 +79,10 @@ export const open: OpenRoutes = {
     takeCode(world, email, 'reset', body.code);
     const person = world.findByLogin(email) ?? refuse(400, 'That code is not right. Check it and try again.');
     person.password = body.password;
-    revoke(world, world.sessions.filter((session) => session.userId === person._id));
+    revoke(
+      world,
+      world.sessions.filter((session) => session.userId === person._id),
+    );
     return { message: 'Password changed' };
   },
 };

@@ -73,13 +73,25 @@ test('the same reaction again takes it back, another one replaces it', async () 
 });
 
 test('an answer to an answer joins the same thread and names whom it answers', async () => {
-  const { data: { comment: first } } = await mei.post(`${FIRST}/comments`, { message: 'Is there a bus? @layla.haddad' });
-  const { data: { comment: reply } } = await layla.post(`${FIRST}/comments`, { message: 'No, but a camel.', parentId: first._id });
-  const { data: { comment: second } } = await mei.post(`${FIRST}/comments`, { message: 'Deal.', parentId: reply._id });
+  const {
+    data: { comment: first },
+  } = await mei.post(`${FIRST}/comments`, { message: 'Is there a bus? @layla.haddad' });
+  const {
+    data: { comment: reply },
+  } = await layla.post(`${FIRST}/comments`, { message: 'No, but a camel.', parentId: first._id });
+  const {
+    data: { comment: second },
+  } = await mei.post(`${FIRST}/comments`, { message: 'Deal.', parentId: reply._id });
   expect(first.mentions[0].name).toBe('Layla Haddad');
   expect(second).toMatchObject({ parentId: first._id, replyTo: { name: 'Layla Haddad' } });
-  const thread = async () => (await layla.get(`${FIRST}/comments?limit=50&replies=10`)).data.comments.find((one: { _id: string }) => one._id === first._id);
-  expect((await thread()).replies.map((one: { message: string }) => one.message)).toEqual(['No, but a camel.', 'Deal.']);
+  const thread = async () =>
+    (await layla.get(`${FIRST}/comments?limit=50&replies=10`)).data.comments.find(
+      (one: { _id: string }) => one._id === first._id,
+    );
+  expect((await thread()).replies.map((one: { message: string }) => one.message)).toEqual([
+    'No, but a camel.',
+    'Deal.',
+  ]);
   expect((await layla.call('DELETE', `${FIRST}/comments/${first._id}`)).status).toBe(403);
   await mei.call('DELETE', `${FIRST}/comments/${first._id}`);
   expect(await thread()).toMatchObject({ deleted: true, message: '', replies: [{}, {}] });
@@ -87,9 +99,19 @@ test('an answer to an answer joins the same thread and names whom it answers', a
 
 test('feed ads bring cards at their slots and video ads for the posts that can hold them', async () => {
   const { items } = (await layla.get('/apis/feed/timeline?limit=10')).data;
-  const content = items.map((item: any) => (item.media.some((medium: any) => medium.type === 'video') ? { id: item.id, type: 'POST' } : null));
+  const content = items.map((item: any) =>
+    item.media.some((medium: any) => medium.type === 'video') ? { id: item.id, type: 'POST' } : null,
+  );
   const hosts = content.flatMap((one: any) => one?.id ?? []);
-  const ask = async () => (await layla.post('/apis/ads/v2/delivery/feed', { organicCount: 10, adsThisSession: 0, content, platform: 'android' })).data.ads;
+  const ask = async () =>
+    (
+      await layla.post('/apis/ads/v2/delivery/feed', {
+        organicCount: 10,
+        adsThisSession: 0,
+        content,
+        platform: 'android',
+      })
+    ).data.ads;
   const ads = await ask();
   const cards = ads.filter((ad: any) => ad.creativeType === 'EXISTING_POST');
   const videos = ads.filter((ad: any) => ad.creativeType !== 'EXISTING_POST');
@@ -98,10 +120,16 @@ test('feed ads bring cards at their slots and video ads for the posts that can h
   expect(hosts.length).toBeGreaterThan(1);
 
   const seen = { deliveryId: cards[0].deliveryId, eventType: 'AD_IMPRESSION', viewableFraction: 0.5, viewableMs: 1000 };
-  const tell = async (device: typeof layla, event: object) => (await device.post('/apis/ads/v2/events', { events: [event] })).data.accepted;
-  expect([await tell(layla, { ...seen, viewableMs: 900 }), await tell(layla, seen), await tell(layla, seen), await tell(mei, { ...seen, eventType: 'AD_CLICK' })]).toEqual([0, 1, 0, 0]);
+  const tell = async (device: typeof layla, event: object) =>
+    (await device.post('/apis/ads/v2/events', { events: [event] })).data.accepted;
+  expect([
+    await tell(layla, { ...seen, viewableMs: 900 }),
+    await tell(layla, seen),
+    await tell(layla, seen),
+    await tell(mei, { ...seen, eventType: 'AD_CLICK' }),
+  ]).toEqual([0, 1, 0, 0]);
   await tell(layla, { deliveryId: cards[0].deliveryId, eventType: 'AD_HIDE' });
-  const later = [...await ask(), ...await ask(), ...await ask()].map((ad: any) => ad._id);
+  const later = [...(await ask()), ...(await ask()), ...(await ask())].map((ad: any) => ad._id);
   expect(later).not.toContain(cards[0]._id);
 });
 
@@ -125,16 +153,36 @@ test.each([
   ['DELETE', `/apis/posting/posts/${seedId(2, 1)}`, undefined, 403],
 ])('%s %s for somebody else is refused', async (method, path, body, status) => {
   const other = seedId(1, 2);
-  const answer = await (body ? layla.call(method, path, { ...body, userId: other }) : layla.call(method, `${path}?userId=${other}`));
+  const answer = await (body
+    ? layla.call(method, path, { ...body, userId: other })
+    : layla.call(method, `${path}?userId=${other}`));
   expect(answer.status).toBe(status);
 });
 
 test('a campaign without funds waits for them, and runs once it is approved', async () => {
   const post = (path: string, body?: object) => mei.post(`/apis/ads/v2/${path}`, body);
-  const { content: [content] } = (await mei.get('/apis/ads/v2/promotable')).data;
+  const {
+    content: [content],
+  } = (await mei.get('/apis/ads/v2/promotable')).data;
   const { campaign } = (await post('campaigns', { name: 'Plants', objective: 'REACH' })).data;
-  const { adSet } = (await post(`campaigns/${campaign._id}/adsets`, { name: 'Plants', budgetType: 'DAILY', dailyBudget: 2000, startAt: new Date(), placementMode: 'AUTOMATIC' })).data;
-  const creative = { creativeType: 'EXISTING_POST', skipMode: 'SKIPPABLE', existingContentId: content._id, headline: 'Plants', ctaType: 'VIEW_PROFILE', destinationType: 'INTERNAL_PROFILE', destinationValue: '' };
+  const { adSet } = (
+    await post(`campaigns/${campaign._id}/adsets`, {
+      name: 'Plants',
+      budgetType: 'DAILY',
+      dailyBudget: 2000,
+      startAt: new Date(),
+      placementMode: 'AUTOMATIC',
+    })
+  ).data;
+  const creative = {
+    creativeType: 'EXISTING_POST',
+    skipMode: 'SKIPPABLE',
+    existingContentId: content._id,
+    headline: 'Plants',
+    ctaType: 'VIEW_PROFILE',
+    destinationType: 'INTERNAL_PROFILE',
+    destinationValue: '',
+  };
   const { ad } = (await post(`adsets/${adSet._id}/ads`, creative)).data;
   expect(await post(`ads/${ad._id}/submit`)).toMatchObject({ status: 402, data: { reason: 'INSUFFICIENT_FUNDS' } });
   const { paymentIntentId } = (await post('billing/payment-intent', { amountMinor: 2000 })).data;

@@ -33,7 +33,9 @@ export function codeOf(secret: string, step: number) {
 /** The codes that are taken now, by their step. */
 export function openCodes({ secret, lastStep }: TwoFactor) {
   const current = Math.floor(Date.now() / STEP);
-  const steps = Array.from({ length: 2 * DRIFT + 1 }, (_, index) => current - DRIFT + index).filter((step) => step > lastStep);
+  const steps = Array.from({ length: 2 * DRIFT + 1 }, (_, index) => current - DRIFT + index).filter(
+    (step) => step > lastStep,
+  );
   return steps.map((step) => ({ step, code: codeOf(secret, step) }));
 }
 

@@ -8,9 +8,16 @@ import { partOf } from './world';
 const setups = partOf(() => new Map<string, TwoFactor>());
 
 const checkCode = ({ world, me, body }: SignedCall, held: TwoFactor) =>
-  check(world, `code ${me._id}`, () => takeAuthenticatorCode(held, body.code), 401, 'That code is not right. Check it and try again.');
+  check(
+    world,
+    `code ${me._id}`,
+    () => takeAuthenticatorCode(held, body.code),
+    401,
+    'That code is not right. Check it and try again.',
+  );
 
-const heldBy = ({ world, me }: SignedCall) => accounts(world).twoFactor.get(me._id) ?? refuse(400, 'Two-factor authentication is off');
+const heldBy = ({ world, me }: SignedCall) =>
+  accounts(world).twoFactor.get(me._id) ?? refuse(400, 'Two-factor authentication is off');
 
 export const routes: Routes = {
   'GET /apis/auth/2fa/status': ({ world, me }) => {
@@ -46,7 +53,13 @@ export const routes: Routes = {
   'POST /apis/auth/2fa/disable': (call) => {
     const { world, me, session, body } = call;
     const held = heldBy(call);
-    check(world, `password ${me._id}`, () => me.password && me.password === body.password, 401, 'The password you entered is incorrect.');
+    check(
+      world,
+      `password ${me._id}`,
+      () => me.password && me.password === body.password,
+      401,
+      'The password you entered is incorrect.',
+    );
     checkCode(call, held);
     accounts(world).twoFactor.delete(me._id);
     return tokensOf(world, session);

@@ -95,7 +95,9 @@ export class World {
 
   findByLogin(login: string) {
     const wanted = login.trim().toLowerCase();
-    return this.people.find((person) => wanted && (person.email.toLowerCase() === wanted || person.mobileno === wanted));
+    return this.people.find(
+      (person) => wanted && (person.email.toLowerCase() === wanted || person.mobileno === wanted),
+    );
   }
 
   /** The ids of those who are connected. */
@@ -146,7 +148,9 @@ export class World {
   /** The session of a token made for this use, while it lasts. */
   sessionOf(token: unknown, use: 'access' | 'refresh') {
     const claims = this.claims(token, use);
-    return this.sessions.find((session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals));
+    return this.sessions.find(
+      (session) => session.sid === claims?.sid && (use === 'refresh' || session.renewals === claims.renewals),
+    );
   }
 
   /** An access token, and all made before it for the same device, have had their time. */

@@ -43,11 +43,12 @@ export async function freshPhone() {
 }
 
 /** Screens beneath the one on top stay in the page, hidden. */
-const visible = (what: string, find: () => HTMLElement[]) => waitFor(() => {
-  const found = find().find((element) => !isInaccessible(element));
-  if (!found) throw new Error(`Nothing on the screen is called "${what}"`);
-  return found;
-});
+const visible = (what: string, find: () => HTMLElement[]) =>
+  waitFor(() => {
+    const found = find().find((element) => !isInaccessible(element));
+    if (!found) throw new Error(`Nothing on the screen is called "${what}"`);
+    return found;
+  });
 
 export async function type(label: string, text: string) {
   const field = await visible(label, () => screen.queryAllByLabelText(label, { selector: 'input, textarea' }));

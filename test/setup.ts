@@ -8,7 +8,10 @@ if (typeof document !== 'undefined') {
   await import('#/main/rewrites');
   const { cleanup, configure } = await import('@testing-library/react');
   // A screen's file is read when it opens first, which takes a while on a busy machine.
-  configure({ asyncUtilTimeout: 15_000, getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`) });
+  configure({
+    asyncUtilTimeout: 15_000,
+    getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`),
+  });
   afterEach(cleanup);
   afterAll(async () => {
     // What the last screen still asks for would find no server.

@@ -12,9 +12,20 @@ export interface Row {
 }
 
 // `npm run bench -- timeline` measures that alone.
-const measures: Record<string, () => Promise<Row[]>> = { elements: measureElements, sizes: measureSizes, timeline: measureTimeline };
+const measures: Record<string, () => Promise<Row[]>> = {
+  elements: measureElements,
+  sizes: measureSizes,
+  timeline: measureTimeline,
+};
 const [only] = process.argv.slice(2);
 const rows: Row[] = [];
 for (const measure of only ? [measures[only]] : Object.values(measures)) rows.push(...(await measure()));
-console.table(rows.map(({ what, value, times, aim }) => ({ what, value, 'times plain': times === undefined ? '' : times.toFixed(2), aim: aim ?? '' })));
+console.table(
+  rows.map(({ what, value, times, aim }) => ({
+    what,
+    value,
+    'times plain': times === undefined ? '' : times.toFixed(2),
+    aim: aim ?? '',
+  })),
+);
 process.exit();

@@ -71,13 +71,27 @@ function dictionaryOf(face: string): Record<string, string> {
 
 for (const face of wanted) {
   const dictionary = dictionaryOf(face);
-  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+  });
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(`${face}: page error: ${error.message}`));
   // A browser moves everything by script, and says so once.
-  page.on('console', (message) => ['error', 'warning'].includes(message.type()) && !message.text().includes('`useNativeDriver`')
-    && console.log(`${face}: ${message.text().slice(0, 300)}`));
-  const stored = { INTRO_SEEN: 'true', ...faces[face], ...(options.guest ? {} : await storedSession(server.url, options.as)) };
+  page.on(
+    'console',
+    (message) =>
+      ['error', 'warning'].includes(message.type()) &&
+      !message.text().includes('`useNativeDriver`') &&
+      console.log(`${face}: ${message.text().slice(0, 300)}`),
+  );
+  const stored = {
+    INTRO_SEEN: 'true',
+    ...faces[face],
+    ...(options.guest ? {} : await storedSession(server.url, options.as)),
+  };
   await page.addInitScript((values) => {
     if (localStorage.getItem('looked')) return;
     for (const [name, value] of Object.entries({ ...values, looked: 'yes' })) localStorage.setItem(name, value);
@@ -85,8 +99,15 @@ for (const face of wanted) {
   await page.goto(server.url);
   await page.waitForFunction(() => globalThis.plendiOpen !== undefined);
   // The first screen decides where a start leads; the asked one opens on top of that.
-  await page.waitForFunction(() => !location.pathname.startsWith('/FirstScreen') && location.pathname !== '/', undefined, { timeout: 5000 }).catch(() => undefined);
-  await page.evaluate(([name, values]) => globalThis.plendiOpen?.(name as string, values as object), [route, params] as const);
+  await page
+    .waitForFunction(() => !location.pathname.startsWith('/FirstScreen') && location.pathname !== '/', undefined, {
+      timeout: 5000,
+    })
+    .catch(() => undefined);
+  await page.evaluate(([name, values]) => globalThis.plendiOpen?.(name as string, values as object), [
+    route,
+    params,
+  ] as const);
   for (const [kind, value] of steps) {
     await page.waitForTimeout(400);
     if (kind === '--scroll') {
@@ -94,11 +115,20 @@ for (const face of wanted) {
       await page.mouse.wheel(0, Number(value));
     } else if (kind === '--type') {
       const [label, ...text] = value.split('=');
-      await page.getByLabel(dictionary[label] ?? label, { exact: true }).last().fill(text.join('='));
+      await page
+        .getByLabel(dictionary[label] ?? label, { exact: true })
+        .last()
+        .fill(text.join('='));
     } else {
       const name = dictionary[value] ?? value;
-      const control = page.getByRole('button', { name, exact: true }).or(page.getByLabel(name, { exact: true })).or(page.getByText(name, { exact: true }));
-      await control.last().click({ timeout: 4000 }).catch((error: Error) => console.log(`${face}: can't press "${value}": ${error.message.split('\n')[0]}`));
+      const control = page
+        .getByRole('button', { name, exact: true })
+        .or(page.getByLabel(name, { exact: true }))
+        .or(page.getByText(name, { exact: true }));
+      await control
+        .last()
+        .click({ timeout: 4000 })
+        .catch((error: Error) => console.log(`${face}: can't press "${value}": ${error.message.split('\n')[0]}`));
     }
   }
   await page.waitForTimeout(Number(options.wait ?? 600));

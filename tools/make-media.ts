@@ -25,20 +25,32 @@ async function drawSvg(page: Page, svg: string, width: number, height: number) {
   return page.screenshot({ type: 'jpeg', quality: 82 });
 }
 
-const sign = ([from, to, drawing]: [string, string, string]) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200">
+const sign = ([from, to, drawing]: [
+  string,
+  string,
+  string,
+]) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200">
   <defs><linearGradient id="ground" x2=".6" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
   <rect width="200" height="200" fill="url(#ground)"/><g transform="translate(100 100) scale(.86) translate(-100 -100)">${drawing}</g></svg>`;
 
 async function drawPeople(page: Page) {
   for (const [index, { name, image }] of seedPeople().entries()) {
-    if (image) writeFileSync(resolve(folder, image.replace('uploads/', '')), await drawSvg(page, signs[name] ? sign(signs[name]) : portrait(looks[name], index + 1), 256, 256));
+    if (image)
+      writeFileSync(
+        resolve(folder, image.replace('uploads/', '')),
+        await drawSvg(page, signs[name] ? sign(signs[name]) : portrait(looks[name], index + 1), 256, 256),
+      );
   }
 }
 
 async function drawPicture(page: Page, name: Picture) {
   const [width, height] = pictures[name];
   const code = scenes[name];
-  const bytes = code ? await (await film(page, { code, width, height, samples: 5 }))(0, 0.74) : await drawSvg(page, cards[name], width, height);
+  const bytes = code
+    ? await (
+        await film(page, { code, width, height, samples: 5 })
+      )(0, 0.74)
+    : await drawSvg(page, cards[name], width, height);
   writeFileSync(resolve(folder, `posts/${name}.jpg`), bytes);
 }
 
@@ -48,10 +60,48 @@ async function drawClip(page: Page, name: Clip) {
   // Flat scenes have smooth edges of their own.
   const draw = await film(page, { code, width, height, samples: code.includes('march(') ? 2 : 1 });
   writeFileSync(resolve(folder, `clips/${name}.jpg`), await draw(1, 0.8));
-  const encoder = spawn('ffmpeg', [
-    '-y', '-loglevel', 'error', '-f', 'image2pipe', '-framerate', String(RATE), '-c:v', 'mjpeg', '-i', '-', '-f', 'lavfi', '-i', `${sound},afade=d=0.3,afade=t=out:st=${seconds - 0.5}:d=0.5`, '-t', String(seconds),
-    '-c:v', 'libx264', '-preset', 'veryslow', '-crf', '31', '-pix_fmt', 'yuv420p', '-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-ar', '44100', '-movflags', '+faststart', resolve(folder, `clips/${name}.mp4`),
-  ], { stdio: ['pipe', 'inherit', 'inherit'] });
+  const encoder = spawn(
+    'ffmpeg',
+    [
+      '-y',
+      '-loglevel',
+      'error',
+      '-f',
+      'image2pipe',
+      '-framerate',
+      String(RATE),
+      '-c:v',
+      'mjpeg',
+      '-i',
+      '-',
+      '-f',
+      'lavfi',
+      '-i',
+      `${sound},afade=d=0.3,afade=t=out:st=${seconds - 0.5}:d=0.5`,
+      '-t',
+      String(seconds),
+      '-c:v',
+      'libx264',
+      '-preset',
+      'veryslow',
+      '-crf',
+      '31',
+      '-pix_fmt',
+      'yuv420p',
+      '-c:a',
+      'aac',
+      '-b:a',
+      '48k',
+      '-ac',
+      '1',
+      '-ar',
+      '44100',
+      '-movflags',
+      '+faststart',
+      resolve(folder, `clips/${name}.mp4`),
+    ],
+    { stdio: ['pipe', 'inherit', 'inherit'] },
+  );
   const ended = once(encoder, 'close').then(([failed]) => {
     if (failed) throw new Error(`ffmpeg could not make ${name}`);
   });
@@ -66,7 +116,10 @@ async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
   for (const group of ['people', 'posts', 'clips']) mkdirSync(resolve(folder, group), { recursive: true });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args: ['--no-sandbox', '--enable-unsafe-swiftshader'] });
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: ['--no-sandbox', '--enable-unsafe-swiftshader'],
+  });
   try {
     const page = await browser.newPage();
     if (wanted('', 'people')) await drawPeople(page);

@@ -21,6 +21,7 @@ function run(title: string, command: string, ...args: string[]) {
 if (!(await run('phrases', 'tsx', 'tools/phrases.ts'))) process.exit(1);
 
 const checks = await Promise.all([
+  run('format (npm run format mends it)', 'prettier', '--check', '--cache', '.'),
   run('types', 'tsc', '--noEmit'),
   run('lint', 'eslint', '--cache', '--cache-location', 'node_modules/.cache/eslint/', '--max-warnings', '0', '.'),
   run('rings of imports', 'oxlint', 'src', 'localserver'),

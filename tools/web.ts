@@ -19,7 +19,8 @@ function* filesOf(path: string): Generator<string> {
 /** Tells one state of the app's sources from another. */
 function fingerprint() {
   const hash = createHash('sha1');
-  for (const source of sources) for (const file of filesOf(join(root, source))) hash.update(file.slice(root.length)).update(readFileSync(file));
+  for (const source of sources)
+    for (const file of filesOf(join(root, source))) hash.update(file.slice(root.length)).update(readFileSync(file));
   return hash.digest('hex');
 }
 

@@ -44,7 +44,8 @@ const said = (data: unknown) => {
 async function ask(args: LoginArgs): Promise<{ data: unknown } | { failure: LoginFailure }> {
   const { email, password, challengeToken, code, idToken, linkCode } = args;
   // A refused sign-in must come back here as what it is, not as the end of a session.
-  if (!linkCode && idToken && !challengeToken) return apiClient.post('/apis/auth/google-login', { idToken }, { skipAuthRefresh: true });
+  if (!linkCode && idToken && !challengeToken)
+    return apiClient.post('/apis/auth/google-login', { idToken }, { skipAuthRefresh: true });
   const [path, body] = linkCode
     ? ['/apis/auth/link-device', { code: linkCode }]
     : challengeToken
@@ -119,7 +120,9 @@ export const profileUserupdate = createAsyncThunk<unknown, ProfileUpdate, { reje
       const reply = v.safeParse(ProfileReply, data);
       if (!reply.success) {
         const message = said(data);
-        return rejectWithValue(message && message !== 'User updated successfully' ? message : 'Failed to update profile');
+        return rejectWithValue(
+          message && message !== 'User updated successfully' ? message : 'Failed to update profile',
+        );
       }
       const user = JSON.stringify(reply.output.user);
       await storage.setMany({ username: email || mobileno, userdata: user, userinfo: user });

@@ -15,9 +15,13 @@ export function occlusionOf({ screenY, height = 0 }: KeyboardPlace, screenHeight
 /** How far the keyboard reaches above the safe area, for what is anchored to a bottom edge that doesn't move up by itself. */
 export function useKeyboardOcclusion() {
   const [occlusion, setOcclusion] = useState(0);
-  useEffect(() => keyboard.listen((place) => {
-    // The physical screen, system bars included: the keyboard's edge is told in its terms.
-    setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, rootBottomInset()) : 0);
-  }), []);
+  useEffect(
+    () =>
+      keyboard.listen((place) => {
+        // The physical screen, system bars included: the keyboard's edge is told in its terms.
+        setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, rootBottomInset()) : 0);
+      }),
+    [],
+  );
   return occlusion;
 }

@@ -6,7 +6,9 @@ const isWeb = (address: string) => /^https?:\/\/[^\s/]/i.test(address.trim());
 export const openWeb = async (address: string) => isWeb(address) && links.open(address.trim());
 
 export const mailTo = (address: string, subject?: string) =>
-  links.open(`mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`);
+  links.open(
+    `mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`,
+  );
 
 /** Calls a number, whatever it was written with. */
 export const dial = (number: string) => links.open(`tel:${number.replace(/(?!^\+)\D/g, '')}`);

@@ -30,6 +30,10 @@ const FOOD_APP = 'com.plendi.food';
 
 /** The app in which restaurants run their business; its page in the store where it isn't installed. */
 export async function openPlendiFood() {
-  const places = ['plendifood://home', `market://details?id=${FOOD_APP}`, `https://play.google.com/store/apps/details?id=${FOOD_APP}`];
+  const places = [
+    'plendifood://home',
+    `market://details?id=${FOOD_APP}`,
+    `https://play.google.com/store/apps/details?id=${FOOD_APP}`,
+  ];
   for (const place of places) if (await links.open(place)) return;
 }

@@ -14,7 +14,15 @@ export const slices = combineSlices(
   idle('connectivity', 'connectivity', { isConnected: true, loading: false, error: null }),
   idle('reels', 'reels', { reels: [], ...list }),
   idle('followings', 'followering', { followers: [], ...list }),
-  idle('user', 'userdetails', { _id: '', name: '', email: '', image: '', token: '', onlineUser: [], socketConnection: null }),
+  idle('user', 'userdetails', {
+    _id: '',
+    name: '',
+    email: '',
+    image: '',
+    token: '',
+    onlineUser: [],
+    socketConnection: null,
+  }),
 );
 
 export const appStore = configureStore({ reducer: slices });

@@ -21,7 +21,10 @@ export function useAction<Args extends unknown[]>(
     setBusy(true);
     return Promise.resolve()
       .then(() => work(...args))
-      .then(() => undefined, (error) => (isDropped(error) ? undefined : onFail(error)))
+      .then(
+        () => undefined,
+        (error) => (isDropped(error) ? undefined : onFail(error)),
+      )
       .finally(() => {
         running.current = false;
         setBusy(false);

@@ -11,12 +11,15 @@ type Answer = Page<string> | HttpError;
 
 /** Each call to the server waits here until the test answers it. */
 let waiting: ((answer: Answer) => void)[] = [];
-const load = () => new Promise<Page<string>>((loaded, failed) => {
-  waiting.push((answer) => (answer instanceof HttpError ? failed(answer) : loaded(answer)));
-});
+const load = () =>
+  new Promise<Page<string>>((loaded, failed) => {
+    waiting.push((answer) => (answer instanceof HttpError ? failed(answer) : loaded(answer)));
+  });
 
 const around = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}><UserProvider>{children}</UserProvider></QueryClientProvider>
+  <QueryClientProvider client={queryClient}>
+    <UserProvider>{children}</UserProvider>
+  </QueryClientProvider>
 );
 const down = new HttpError('Status 500', 500);
 
@@ -26,7 +29,9 @@ async function answer(given: Answer) {
 }
 
 async function openList() {
-  const { result } = renderHook(() => usePagedList({ name: ['letters'], load, idOf: (row) => row }), { wrapper: around });
+  const { result } = renderHook(() => usePagedList({ name: ['letters'], load, idOf: (row) => row }), {
+    wrapper: around,
+  });
   await answer({ rows: ['a', 'b'], next: 2 });
   await waitFor(() => expect(result.current.rows).toEqual(['a', 'b']));
   return result;
@@ -74,7 +79,10 @@ test('a page that failed is asked for again only by the user', async () => {
   await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c']));
 });
 
-test.each<[string, Answer]>([['arrives', { rows: ['c'], next: 3 }], ['fails', down]])('a page of the former list that %s after a refresh changes nothing', async (_, late) => {
+test.each<[string, Answer]>([
+  ['arrives', { rows: ['c'], next: 3 }],
+  ['fails', down],
+])('a page of the former list that %s after a refresh changes nothing', async (_, late) => {
   const list = await openList();
   act(() => list.current.more());
   const [answerLate] = waiting.splice(0);

@@ -58,7 +58,13 @@ function distinct<Row>(rows: Row[], idOf: (row: Row) => string) {
 }
 
 /** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
-export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime }: PagedListOptions<Row>): PagedListState<Row> {
+export function usePagedList<Row>({
+  name,
+  load,
+  idOf,
+  enabled = true,
+  staleTime,
+}: PagedListOptions<Row>): PagedListState<Row> {
   const { user } = useUser();
   const client = useQueryClient();
   const key = [user?._id ?? '', ...name];
@@ -77,7 +83,9 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
   });
   const loaded = query.data;
   const update = (next: (now: Loaded<Row>) => Loaded<Row>) =>
-    client.setQueryData<Loaded<Row>>(key, (now) => now && next(now), { updatedAt: client.getQueryState(key)?.dataUpdatedAt });
+    client.setQueryData<Loaded<Row>>(key, (now) => now && next(now), {
+      updatedAt: client.getQueryState(key)?.dataUpdatedAt,
+    });
 
   /** `fruitless`: so many pages in a row brought nothing new. */
   const next = (fruitless = 0) => {
@@ -94,7 +102,9 @@ export function usePagedList<Row>({ name, load, idOf, enabled = true, staleTime 
     load(before.next, call.signal).then(
       (page) => {
         // When the list was loaded anew meanwhile, this page belongs to the old one.
-        update((now) => (now.at === before.at ? { ...now, rows: distinct([...now.rows, ...page.rows], idOf), next: page.next } : now));
+        update((now) =>
+          now.at === before.at ? { ...now, rows: distinct([...now.rows, ...page.rows], idOf), next: page.next } : now,
+        );
         end('idle');
         // A list on screen tells of its end again only when it has grown.
         const now = client.getQueryData<Loaded<Row>>(key);

@@ -14,7 +14,11 @@ const Page = () => <Text>Save</Text>;
 
 beforeEach(async () => {
   switches.length = 0;
-  render(<TranslationProvider><Page /></TranslationProvider>);
+  render(
+    <TranslationProvider>
+      <Page />
+    </TranslationProvider>,
+  );
   await screen.findByText(/./);
 });
 
@@ -28,11 +32,15 @@ test('a language of the app takes effect at once, and is still there after a nig
   expect(await screen.findByText('सेव करें')).toBeTruthy();
   expect(await storage.get('user-language')).toBe('hi');
 
-  render(<TranslationProvider><Text>Delete</Text></TranslationProvider>);
+  render(
+    <TranslationProvider>
+      <Text>Delete</Text>
+    </TranslationProvider>,
+  );
   expect(screen.getByText('मिटाएँ')).toBeTruthy();
 });
 
-test('another language is downloaded once, works without the network, and is refused when it can\'t be had', async () => {
+test("another language is downloaded once, works without the network, and is refused when it can't be had", async () => {
   expect(await choose('xx')).toBe(false);
   expect(await choose('de')).toBe(false);
 
@@ -48,10 +56,13 @@ test('another language is downloaded once, works without the network, and is ref
   expect(asked('/i18n/fr.json')).toBe(1);
 });
 
-test('a stored pack that can\'t be read is replaced', async () => {
+test("a stored pack that can't be read is replaced", async () => {
   await storage.set('i18n:pack:fr', '{"version": 1, "phr');
   expect(await choose('fr')).toBe(true);
-  expect(JSON.parse((await storage.get('i18n:pack:fr'))!)).toMatchObject({ version: 1, phrases: { Save: 'Enregistrer' } });
+  expect(JSON.parse((await storage.get('i18n:pack:fr'))!)).toMatchObject({
+    version: 1,
+    phrases: { Save: 'Enregistrer' },
+  });
 });
 
 test('Arabic restarts the app, and the account hears of it first', async () => {

@@ -63,10 +63,18 @@ export function TranslationProvider({ children }: PropsWithChildren) {
     return listen(SESSION_CHANGED, () => void tellServer());
   }, []);
 
-  return <View key={language} style={styles.screen}>{ready ? children : null}</View>;
+  return (
+    <View key={language} style={styles.screen}>
+      {ready ? children : null}
+    </View>
+  );
 }
 
 /** The language that is shown, and how to change it. `isRTL` is the direction that the app is laid out in. */
-export const useLanguage = () => ({ language: useShown((shown) => shown.language), isRTL: direction.isRTL, setLanguage });
+export const useLanguage = () => ({
+  language: useShown((shown) => shown.language),
+  isRTL: direction.isRTL,
+  setLanguage,
+});
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,7 +1,10 @@
 import arabic from 'dayjs/locale/ar';
 import { countForm } from './countForm';
 
-const counted = (...forms: string[]) => (count: number) => countForm(forms, count).replace('%d', String(count));
+const counted =
+  (...forms: string[]) =>
+  (count: number) =>
+    countForm(forms, count).replace('%d', String(count));
 
 // The date library has one form for all counts, and takes noon for midnight.
 Object.assign(arabic, {

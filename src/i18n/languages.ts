@@ -90,7 +90,12 @@ export const LANGUAGES: readonly LanguageEntry[] = [
   ['vi', 'Vietnamese', 'Tiếng Việt'],
   ['cy', 'Welsh', 'Cymraeg'],
 ].map(([code, english, name, dateLocale = code]) => ({
-  code, name, english, rtl: rightToLeft.includes(code), builtIn: builtIn.includes(code), dateLocale,
+  code,
+  name,
+  english,
+  rtl: rightToLeft.includes(code),
+  builtIn: builtIn.includes(code),
+  dateLocale,
 }));
 
 export const languageOf = (code: unknown) => LANGUAGES.find((language) => language.code === code);

@@ -13,7 +13,13 @@ const drawn = (element: ReactElement) => render(element).container.textContent;
 test("texts are drawn in the user's language, names as they are", () => {
   expect(drawn(<Text>Delete</Text>)).toBe('मिटाएँ');
   expect(drawn(React.createElement(Text, null, 'Hello', ' ', 'X'))).toBe('नमस्ते X');
-  expect(drawn(<Text>Hello <Text notranslate>Delete</Text>!</Text>)).toBe('नमस्ते Delete!');
+  expect(
+    drawn(
+      <Text>
+        Hello <Text notranslate>Delete</Text>!
+      </Text>,
+    ),
+  ).toBe('नमस्ते Delete!');
   expect(drawn(<Text notranslate={false}>Delete</Text>)).toBe('मिटाएँ');
 });
 
@@ -25,7 +31,10 @@ test('an input has its placeholder translated and what was typed left alone', ()
 test('a screen has its fixed title translated', () => {
   const Screen = () => null;
   const options = { title: 'Search', headerShown: true };
-  expect(localiseProps(Screen, { name: 'Search', options })).toEqual({ name: 'Search', options: { title: 'खोजें', headerShown: true } });
+  expect(localiseProps(Screen, { name: 'Search', options })).toEqual({
+    name: 'Search',
+    options: { title: 'खोजें', headerShown: true },
+  });
   expect(options.title).toBe('Search');
 });
 

@@ -12,12 +12,31 @@ const { isRTL } = direction;
 const mirror = { transform: [{ scaleX: -1 }] };
 
 /** Icons that point along the line, by all the names that the icon sets have for them. */
-const pointing = new RegExp(`^(ios-|md-)?(${[
-  'arrow-(back|forward|left|right|undo|redo)', 'arrow-(left|right)-(bold|thin|circle)', 'arrow(left|right)', 'long-arrow-(left|right)', 'left', 'right',
-  'chevron-(back|forward|left|right)', 'chevrons-(left|right)', 'caret-(back|forward|left|right)', 'angle-(left|right)',
-  'keyboard-arrow-(left|right)', 'keyboard-backspace', 'return-(up|down)-(back|forward)', 'corner-up-(left|right)',
-  'send', 'share-outline', 'share-social-outline', 'reply', 'log-out', 'exit-outline', 'open-outline',
-].join('|')})(-outline|-sharp|-circle|-circle-outline)?$`);
+const pointing = new RegExp(
+  `^(ios-|md-)?(${[
+    'arrow-(back|forward|left|right|undo|redo)',
+    'arrow-(left|right)-(bold|thin|circle)',
+    'arrow(left|right)',
+    'long-arrow-(left|right)',
+    'left',
+    'right',
+    'chevron-(back|forward|left|right)',
+    'chevrons-(left|right)',
+    'caret-(back|forward|left|right)',
+    'angle-(left|right)',
+    'keyboard-arrow-(left|right)',
+    'keyboard-backspace',
+    'return-(up|down)-(back|forward)',
+    'corner-up-(left|right)',
+    'send',
+    'share-outline',
+    'share-social-outline',
+    'reply',
+    'log-out',
+    'exit-outline',
+    'open-outline',
+  ].join('|')})(-outline|-sharp|-circle|-circle-outline)?$`,
+);
 
 function translateChildren(children: unknown): unknown {
   if (typeof children === 'string') return tr(children);
@@ -49,7 +68,8 @@ function localiseOther(type: unknown, props: any) {
     return placeholder === props.placeholder ? props : { ...props, placeholder };
   }
   if (typeof props.name !== 'string') return props;
-  if (isRTL && props.size !== undefined && pointing.test(props.name)) return { ...props, style: props.style ? [mirror, props.style] : mirror };
+  if (isRTL && props.size !== undefined && pointing.test(props.name))
+    return { ...props, style: props.style ? [mirror, props.style] : mirror };
   if (props.options === null || typeof props.options !== 'object') return props;
   const options = translateOptions(props.options);
   return options === props.options ? props : { ...props, options };

@@ -71,7 +71,11 @@ function templateOf(english: string, translation: string): Template {
     return numbers.includes(part) ? '([\\d.,]+[KkMm]?)' : '(.+?)';
   });
   return {
-    head: parts[0], tail: parts[parts.length - 1], pattern: `^${pattern.join('')}$`, names: parts.filter((_, index) => index % 2 === 1), translation,
+    head: parts[0],
+    tail: parts[parts.length - 1],
+    pattern: `^${pattern.join('')}$`,
+    names: parts.filter((_, index) => index % 2 === 1),
+    translation,
   };
 }
 
@@ -84,7 +88,8 @@ function runsAgainst(text: string, fromRight: boolean) {
 }
 
 /** The first letter decides in which direction a line runs: a name in another script would turn the whole sentence. */
-const aligned = (text: string, fromRight = isRTL) => (runsAgainst(text, fromRight) ? (fromRight ? '\u200f' : '\u200e') + text : text);
+const aligned = (text: string, fromRight = isRTL) =>
+  runsAgainst(text, fromRight) ? (fromRight ? '\u200f' : '\u200e') + text : text;
 
 /** Set apart, a name in another script keeps its own signs in place: "Yes!" would become "!Yes". */
 const apart = (value: string) => (runsAgainst(value, isRTL) ? `\u2068${value}\u2069` : value);
@@ -100,7 +105,11 @@ function byTemplate(text: string) {
     if (!text.startsWith(template.head) || !text.endsWith(template.tail)) continue;
     template.expression ??= new RegExp(template.pattern);
     const found = template.expression.exec(text);
-    if (found) return fill(template.translation, Object.fromEntries(template.names.map((name, index) => [name, wordOf(found[index + 1]) ?? found[index + 1]])));
+    if (found)
+      return fill(
+        template.translation,
+        Object.fromEntries(template.names.map((name, index) => [name, wordOf(found[index + 1]) ?? found[index + 1]])),
+      );
   }
 }
 
@@ -129,7 +138,8 @@ function lookUp(text: string) {
 
 function noteMissing(text: string) {
   // A translation may hold Latin words; "5K" is none.
-  if (USE_LOCAL_SERVER && /[a-z]{2}/i.test(text) && !/[\u0600-\u06ff\u0900-\u09ff]/.test(text)) (globalThis.plendiUntranslated ??= new Set()).add(text);
+  if (USE_LOCAL_SERVER && /[a-z]{2}/i.test(text) && !/[\u0600-\u06ff\u0900-\u09ff]/.test(text))
+    (globalThis.plendiUntranslated ??= new Set()).add(text);
 }
 
 /** Translates a finished text, its numbers and names included. Texts that aren't in the dictionary stay as they are. */

@@ -8,7 +8,10 @@ import { screenFile } from './screenFile';
 
 const screens = routes.map(({ name, screen, bar, id, options }) => {
   const component = screenFile(screen);
-  const getId = id === undefined ? undefined : ({ params }: { params?: object }) => (params as Record<string, string> | undefined)?.[id];
+  const getId =
+    id === undefined
+      ? undefined
+      : ({ params }: { params?: object }) => (params as Record<string, string> | undefined)?.[id];
   return { name, options, getId, component: bar ? withDodovuFooter(component) : component };
 });
 
@@ -21,7 +24,9 @@ export function StackNavigator() {
       initialRouteName="FirstScreen"
       screenOptions={{
         headerShown: false,
-        header: ({ options, route }) => <ScreenHeader title={options.title ?? route.name} titleStyle={options.headerTitleStyle} />,
+        header: ({ options, route }) => (
+          <ScreenHeader title={options.title ?? route.name} titleStyle={options.headerTitleStyle} />
+        ),
       }}
       screenLayout={({ children, navigation }) => {
         const onBack = () => {
@@ -29,7 +34,11 @@ export function StackNavigator() {
           navigation.goBack();
           return true;
         };
-        return <ErrorBoundary onBack={onBack} onHome={resetToHome}>{children}</ErrorBoundary>;
+        return (
+          <ErrorBoundary onBack={onBack} onHome={resetToHome}>
+            {children}
+          </ErrorBoundary>
+        );
       }}
     >
       {screens.map(({ name, component, getId, options }) => (

@@ -17,14 +17,39 @@ import { routes as shop } from '#/shop/routes';
 
 /** Every screen of the app. */
 export const routes = [
-  ...shell, ...auth, ...feed, ...profile, ...messenger, ...reels, ...create, ...camera, ...live, ...groups, ...pro,
-  ...property, ...classifieds, ...shop, ...food, ...jobs,
+  ...shell,
+  ...auth,
+  ...feed,
+  ...profile,
+  ...messenger,
+  ...reels,
+  ...create,
+  ...camera,
+  ...live,
+  ...groups,
+  ...pro,
+  ...property,
+  ...classifieds,
+  ...shop,
+  ...food,
+  ...jobs,
 ];
 
 /** Screens that fill the phone with pictures: what it keeps free below them is black. */
 export const immersiveRoutes = new Set<string>([
-  'SingleReel', 'NewReels', 'StoryViewer', 'CreateStory', 'CreateStream', 'InteractiveRoom', 'CallScreen', 'LiveScrollingstream', 'CameraReel',
+  'SingleReel',
+  'NewReels',
+  'StoryViewer',
+  'CreateStory',
+  'CreateStream',
+  'InteractiveRoom',
+  'CallScreen',
+  'LiveScrollingstream',
+  'CameraReel',
 ]);
 
 /** A call, a broadcast or a post in the making isn't drawn anew because the sun sets. */
-export const steadyRoutes = new Set<string>([...immersiveRoutes, ...routes.filter((row) => row.keep).map((row) => row.name)]);
+export const steadyRoutes = new Set<string>([
+  ...immersiveRoutes,
+  ...routes.filter((row) => row.keep).map((row) => row.name),
+]);

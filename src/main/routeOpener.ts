@@ -8,5 +8,6 @@ declare global {
 }
 
 export function offerRouteOpener() {
-  if (USE_LOCAL_SERVER) globalThis.plendiOpen = (name, params) => navigationRef.dispatch(CommonActions.navigate(name, params));
+  if (USE_LOCAL_SERVER)
+    globalThis.plendiOpen = (name, params) => navigationRef.dispatch(CommonActions.navigate(name, params));
 }

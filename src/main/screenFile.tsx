@@ -5,7 +5,11 @@ import { later } from '#/ui/later';
 import { Spinner } from '#/ui/Spinner';
 
 const InPlace = ({ retry }: { retry?: () => void }) =>
-  retry ? <FallbackScreen kind="server" onPrimary={retry} /> : <Spinner style={{ flex: 1, backgroundColor: D.surface }} />;
+  retry ? (
+    <FallbackScreen kind="server" onPrimary={retry} />
+  ) : (
+    <Spinner style={{ flex: 1, backgroundColor: D.surface }} />
+  );
 
 /** A screen that loads its file when first opened. */
 export const screenFile = (load: RouteRow['screen']) => later(load, InPlace);

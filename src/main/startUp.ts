@@ -22,7 +22,8 @@ const steps = {
 
 /** One after the other; what fails doesn't cost the user the rest. */
 async function initApp() {
-  for (const [name, step] of Object.entries(steps)) await step().catch((error) => logFailure(`Start-up: ${name}`, error));
+  for (const [name, step] of Object.entries(steps))
+    await step().catch((error) => logFailure(`Start-up: ${name}`, error));
 }
 
 /** Everything that comes in from outside the app's screens, from now until the returned function is called. */

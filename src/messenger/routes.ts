@@ -38,7 +38,11 @@ export const routes: RouteRow[] = [
   { name: 'AddNewgroupscreen', screen: placeholder },
   { name: 'Account', screen: placeholder, options: { headerShown: true, title: 'Account' } },
   { name: 'Privacy', screen: placeholder, options: { headerShown: true, title: 'Privacy' } },
-  { name: 'MessengerNotifications', screen: placeholder, options: { headerShown: true, title: 'Messenger notifications' } },
+  {
+    name: 'MessengerNotifications',
+    screen: placeholder,
+    options: { headerShown: true, title: 'Messenger notifications' },
+  },
   { name: 'Chats', screen: placeholder, options: { headerShown: true, title: 'Chats' } },
   { name: 'StorageData', screen: placeholder, options: { headerShown: true, title: 'Storage Data' } },
   { name: 'Help', screen: placeholder, options: { headerShown: true, title: 'Help' } },

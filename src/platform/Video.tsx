@@ -43,7 +43,9 @@ export interface VideoProps {
   ref?: Ref<VideoHandle>;
 }
 
-type Settings = Partial<Pick<VideoPlayer, 'currentTime' | 'keepScreenOnWhilePlaying' | 'loop' | 'muted' | 'playbackRate'>>;
+type Settings = Partial<
+  Pick<VideoPlayer, 'currentTime' | 'keepScreenOnWhilePlaying' | 'loop' | 'muted' | 'playbackRate'>
+>;
 const set = (player: VideoPlayer, settings: Settings) => void Object.assign(player, settings);
 
 const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && duration > 0 ? duration : 0);
@@ -53,7 +55,18 @@ const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && du
  * there one sees through it, then it stands on black.
  */
 export function Video(props: VideoProps) {
-  const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
+  const {
+    source: { uri },
+    poster,
+    style,
+    resizeMode = 'contain',
+    paused = false,
+    muted = false,
+    rate = 1,
+    repeat = false,
+    controls = false,
+    ref,
+  } = props;
   // Android would load a repeated video again each time it starts over.
   const player = useVideoPlayer({ uri, useCaching: repeat && Platform.OS === 'android' }, (made) => {
     made.timeUpdateEventInterval = 0.25;
@@ -90,11 +103,15 @@ export function Video(props: VideoProps) {
     props.onEnd?.();
   });
 
-  useImperativeHandle(ref, () => ({
-    seek: (seconds) => set(player, { currentTime: seconds }),
-    enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
-    leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
-  }), [player]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (seconds) => set(player, { currentTime: seconds }),
+      enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
+      leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
+    }),
+    [player],
+  );
 
   return (
     <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
@@ -111,7 +128,9 @@ export function Video(props: VideoProps) {
         onFullscreenEnter={() => props.onFullScreen?.(true, !paused)}
         onFullscreenExit={() => props.onFullScreen?.(false, player.playing || player.status === 'loading')}
       />
-      {poster && visible !== uri ? <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null}
+      {poster && visible !== uri ? (
+        <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} />
+      ) : null}
     </View>
   );
 }

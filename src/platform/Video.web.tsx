@@ -9,7 +9,18 @@ const lengthOf = ({ duration }: HTMLVideoElement) => (Number.isFinite(duration) 
 
 // The phone's player has a form for browsers, but that one leaves a timer behind and rejected promises that nobody takes.
 export const Video: typeof Phone = (props) => {
-  const { source: { uri }, poster, style, resizeMode = 'contain', paused = false, muted = false, rate = 1, repeat = false, controls = false, ref } = props;
+  const {
+    source: { uri },
+    poster,
+    style,
+    resizeMode = 'contain',
+    paused = false,
+    muted = false,
+    rate = 1,
+    repeat = false,
+    controls = false,
+    ref,
+  } = props;
   const video = useRef<HTMLVideoElement>(null);
   const [visible, setVisible] = useState<string>();
   const [fullScreen, setFullScreen] = useState(false);
@@ -37,11 +48,15 @@ export const Video: typeof Phone = (props) => {
     return () => element.removeEventListener('fullscreenchange', tell);
   }, []);
 
-  useImperativeHandle(ref, () => ({
-    seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
-    enterFullScreen: () => void video.current!.requestFullscreen?.().catch(() => undefined),
-    leaveFullScreen: () => void document.exitFullscreen?.().catch(() => undefined),
-  }), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
+      enterFullScreen: () => void video.current!.requestFullscreen?.().catch(() => undefined),
+      leaveFullScreen: () => void document.exitFullscreen?.().catch(() => undefined),
+    }),
+    [],
+  );
 
   return (
     <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
@@ -60,7 +75,8 @@ export const Video: typeof Phone = (props) => {
         onWaiting={() => props.onBuffer?.(true)}
         onCanPlay={() => props.onBuffer?.(false)}
         onTimeUpdate={({ currentTarget }) => {
-          if (!currentTarget.paused) props.onProgress?.({ currentTime: currentTarget.currentTime, seekableDuration: lengthOf(currentTarget) });
+          if (!currentTarget.paused)
+            props.onProgress?.({ currentTime: currentTarget.currentTime, seekableDuration: lengthOf(currentTarget) });
         }}
         onEnded={({ currentTarget }) => {
           props.onProgress?.({ currentTime: lengthOf(currentTarget), seekableDuration: lengthOf(currentTarget) });
@@ -68,7 +84,9 @@ export const Video: typeof Phone = (props) => {
         }}
         onError={() => props.onError?.()}
       />
-      {poster && visible !== uri ? <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null}
+      {poster && visible !== uri ? (
+        <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} />
+      ) : null}
     </View>
   );
 };

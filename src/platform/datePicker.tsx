@@ -15,26 +15,30 @@ interface DialogTexts {
 }
 
 const ask = (mode: 'date' | 'time', { value, minimum, maximum }: DateChoice, { confirm, cancel }: DialogTexts) =>
-  new Promise<Date | undefined>((answer) => DateTimePickerAndroid.open({
-    mode,
-    value,
-    minimumDate: minimum,
-    maximumDate: maximum,
-    positiveButton: { label: confirm },
-    negativeButton: { label: cancel },
-    // A birthday is many pages away.
-    startOnYearSelection: value.getFullYear() < new Date().getFullYear() - 1,
-    onValueChange: (_, date) => answer(date),
-    onDismiss: () => answer(undefined),
-    onError: () => answer(undefined),
-  }));
+  new Promise<Date | undefined>((answer) =>
+    DateTimePickerAndroid.open({
+      mode,
+      value,
+      minimumDate: minimum,
+      maximumDate: maximum,
+      positiveButton: { label: confirm },
+      negativeButton: { label: cancel },
+      // A birthday is many pages away.
+      startOnYearSelection: value.getFullYear() < new Date().getFullYear() - 1,
+      onValueChange: (_, date) => answer(date),
+      onDismiss: () => answer(undefined),
+      onError: () => answer(undefined),
+    }),
+  );
 
 /** The phone's own dialog for a date; nothing is chosen when it is cancelled. Where there is none the app draws one around `DateWheel`. */
 export const dateDialog: ((choice: DateChoice, texts: DialogTexts) => Promise<Date | undefined>) | undefined =
-  Platform.OS !== 'android' ? undefined : async (choice, texts) => {
-    const day = await ask('date', choice, texts);
-    return day && choice.time ? ask('time', { ...choice, value: day }, texts) : day;
-  };
+  Platform.OS !== 'android'
+    ? undefined
+    : async (choice, texts) => {
+        const day = await ask('date', choice, texts);
+        return day && choice.time ? ask('time', { ...choice, value: day }, texts) : day;
+      };
 
 interface DateWheelProps extends DateChoice {
   /** For screen readers. */

@@ -14,8 +14,16 @@ const Input = ({ color, ...input }: ComponentProps<'input'>) => (
   <input
     {...input}
     style={{
-      boxSizing: 'border-box', width: '100%', padding: 12, font: '18px sans-serif', textAlign: 'center', color, background: 'none',
-      colorScheme: color === INK ? 'light' : 'dark', border: '1px solid #8A8D91', borderRadius: 12,
+      boxSizing: 'border-box',
+      width: '100%',
+      padding: 12,
+      font: '18px sans-serif',
+      textAlign: 'center',
+      color,
+      background: 'none',
+      colorScheme: color === INK ? 'light' : 'dark',
+      border: '1px solid #8A8D91',
+      borderRadius: 12,
     }}
   />
 );

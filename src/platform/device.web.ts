@@ -6,7 +6,9 @@ const ID = 'device-id';
 async function id() {
   const stored = await keyValue.getItem(ID);
   if (stored) return stored;
-  const made = Array.from(crypto.getRandomValues(new Uint8Array(12)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(12)), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('');
   await keyValue.setItem(ID, made);
   return made;
 }

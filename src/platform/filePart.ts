@@ -7,4 +7,5 @@ export interface LocalFile {
 }
 
 /** What a form takes in place of the file itself: it is read while it is sent. */
-export const filePart = async ({ uri, name, type }: LocalFile): Promise<Blob> => ({ uri, name, type }) as unknown as Blob;
+export const filePart = async ({ uri, name, type }: LocalFile): Promise<Blob> =>
+  ({ uri, name, type }) as unknown as Blob;

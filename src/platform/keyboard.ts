@@ -18,7 +18,9 @@ export const keyboard = {
       Keyboard.scheduleLayoutAnimation(event);
       listener(place);
     };
-    const shown = Keyboard.addListener(android ? 'keyboardDidShow' : 'keyboardWillShow', (event) => hear(event, event.endCoordinates ?? {}));
+    const shown = Keyboard.addListener(android ? 'keyboardDidShow' : 'keyboardWillShow', (event) =>
+      hear(event, event.endCoordinates ?? {}),
+    );
     const hidden = Keyboard.addListener(android ? 'keyboardDidHide' : 'keyboardWillHide', (event) => hear(event));
     return () => {
       shown.remove();

@@ -2,7 +2,11 @@ import { Linking, Share } from 'react-native';
 
 /** Ways out of the app, and in by a link. `open` is false when no app took the address. */
 export const links = {
-  open: (address: string) => Linking.openURL(address).then(() => true, () => false),
+  open: (address: string) =>
+    Linking.openURL(address).then(
+      () => true,
+      () => false,
+    ),
   settings: () => Linking.openSettings(),
   share: (message: string) => Share.share({ message }).then(() => undefined),
   /** The link that started the app. */

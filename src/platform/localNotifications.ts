@@ -1,5 +1,11 @@
 import notifee, {
-  AndroidCategory, AndroidImportance, AndroidVisibility, type Event, EventType, type Notification, type NotificationPressAction,
+  AndroidCategory,
+  AndroidImportance,
+  AndroidVisibility,
+  type Event,
+  EventType,
+  type Notification,
+  type NotificationPressAction,
 } from 'react-native-notify-kit';
 
 export interface Channel {
@@ -36,9 +42,12 @@ function pressOf(notification?: Notification, pressed?: NotificationPressAction)
   return { action, data: notification?.data ?? {} };
 }
 
-const hear = (listener: (press: Press) => unknown) => async ({ type, detail }: Event) => {
-  if (type === EventType.PRESS || type === EventType.ACTION_PRESS) await listener(pressOf(detail.notification, detail.pressAction));
-};
+const hear =
+  (listener: (press: Press) => unknown) =>
+  async ({ type, detail }: Event) => {
+    if (type === EventType.PRESS || type === EventType.ACTION_PRESS)
+      await listener(pressOf(detail.notification, detail.pressAction));
+  };
 
 const ringing = ({ time, ...labels }: NonNullable<LocalNotification['call']>): Notification['android'] => ({
   category: AndroidCategory.CALL,
@@ -49,32 +58,50 @@ const ringing = ({ time, ...labels }: NonNullable<LocalNotification['call']>): N
   loopSound: true,
   timeoutAfter: time,
   fullScreenAction: open,
-  actions: [{ title: labels.decline, pressAction: decline }, { title: labels.answer, pressAction: answer }],
+  actions: [
+    { title: labels.decline, pressAction: decline },
+    { title: labels.answer, pressAction: answer },
+  ],
 });
 
 /** Notifications that the app itself posts on the phone. */
 export const localNotifications = {
-  createChannels: (channels: Channel[]) => notifee.createChannels(channels.map(({ id, name, rings }) => ({
-    id,
-    name,
-    importance: AndroidImportance.HIGH,
-    vibration: true,
-    ...(rings
-      ? { sound: 'ringtone', vibrationPattern: RING, visibility: AndroidVisibility.PUBLIC }
-      : { sound: 'default', visibility: AndroidVisibility.PRIVATE }),
-  }))),
+  createChannels: (channels: Channel[]) =>
+    notifee.createChannels(
+      channels.map(({ id, name, rings }) => ({
+        id,
+        name,
+        importance: AndroidImportance.HIGH,
+        vibration: true,
+        ...(rings
+          ? { sound: 'ringtone', vibrationPattern: RING, visibility: AndroidVisibility.PUBLIC }
+          : { sound: 'default', visibility: AndroidVisibility.PRIVATE }),
+      })),
+    ),
 
   async show({ channel, tag, call, ...notification }: LocalNotification) {
     if (call) {
-      await notifee.setNotificationCategories([{
-        id: 'call',
-        actions: [{ id: decline.id, title: call.decline, destructive: true }, { id: answer.id, title: call.answer, foreground: true }],
-      }]);
+      await notifee.setNotificationCategories([
+        {
+          id: 'call',
+          actions: [
+            { id: decline.id, title: call.decline, destructive: true },
+            { id: answer.id, title: call.answer, foreground: true },
+          ],
+        },
+      ]);
     }
     await notifee.displayNotification({
       ...notification,
       // Android draws only the outline of a small icon: the launcher's would be a white square.
-      android: { channelId: channel, tag, smallIcon: 'notification_icon', importance: AndroidImportance.HIGH, pressAction: open, ...(call && ringing(call)) },
+      android: {
+        channelId: channel,
+        tag,
+        smallIcon: 'notification_icon',
+        importance: AndroidImportance.HIGH,
+        pressAction: open,
+        ...(call && ringing(call)),
+      },
       ios: call ? { categoryId: 'call', sound: 'ringtone.wav' } : { sound: 'default' },
     });
   },
@@ -83,7 +110,8 @@ export const localNotifications = {
   /** Takes away all of the app's, those that the phone's system showed for it included. */
   clear: () => notifee.cancelAllNotifications(),
   /** What those carry that are on the phone now. */
-  shown: async (): Promise<Press['data'][]> => (await notifee.getDisplayedNotifications()).map(({ notification }) => notification.data ?? {}),
+  shown: async (): Promise<Press['data'][]> =>
+    (await notifee.getDisplayedNotifications()).map(({ notification }) => notification.data ?? {}),
 
   /** Hears presses while the app is in front; gives back the function that stops listening. */
   onPress: (listener: (press: Press) => unknown) => notifee.onForegroundEvent(hear(listener)),

@@ -1,7 +1,14 @@
 import { Platform } from 'react-native';
 import {
-  checkMultiple, checkNotifications, type Permission as Name, PERMISSIONS, type PermissionStatus, request, requestMultiple,
-  requestNotifications, RESULTS,
+  checkMultiple,
+  checkNotifications,
+  type Permission as Name,
+  PERMISSIONS,
+  type PermissionStatus,
+  request,
+  requestMultiple,
+  requestNotifications,
+  RESULTS,
 } from 'react-native-permissions';
 import { inTurn } from './inTurn';
 
@@ -11,7 +18,12 @@ const { ANDROID, IOS } = PERMISSIONS;
 
 // Several names of one permission: any of them will do.
 const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS === 'ios'
-  ? { camera: [IOS.CAMERA], microphone: [IOS.MICROPHONE], contacts: [IOS.CONTACTS], location: [IOS.LOCATION_WHEN_IN_USE] }
+  ? {
+      camera: [IOS.CAMERA],
+      microphone: [IOS.MICROPHONE],
+      contacts: [IOS.CONTACTS],
+      location: [IOS.LOCATION_WHEN_IN_USE],
+    }
   : {
       camera: [ANDROID.CAMERA],
       microphone: [ANDROID.RECORD_AUDIO],
@@ -19,7 +31,8 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
     };
 
-const granted = (states: PermissionStatus[]) => states.some((state) => state === RESULTS.GRANTED || state === RESULTS.LIMITED);
+const granted = (states: PermissionStatus[]) =>
+  states.some((state) => state === RESULTS.GRANTED || state === RESULTS.LIMITED);
 
 // Android answers a second request with "refused" while the first one is still on the screen.
 const ask = inTurn();
@@ -35,10 +48,14 @@ export const permissions = {
    * Asks, if the phone still lets the app ask; true when it is granted, also from before. After a refusal `explain` comes
    * first: it says what for, and whether to go on.
    */
-  request: (permission: Permission, explain?: () => Promise<boolean>) => ask(async () => {
-    if (await permissions.has(permission)) return true;
-    if (permission === 'notifications') return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
-    const [name, ...others] = names[permission];
-    return granted(others.length ? Object.values(await requestMultiple([name, ...others])) : [await request(name, explain)]);
-  }),
+  request: (permission: Permission, explain?: () => Promise<boolean>) =>
+    ask(async () => {
+      if (await permissions.has(permission)) return true;
+      if (permission === 'notifications')
+        return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
+      const [name, ...others] = names[permission];
+      return granted(
+        others.length ? Object.values(await requestMultiple([name, ...others])) : [await request(name, explain)],
+      );
+    }),
 };

@@ -29,12 +29,20 @@ export async function readPosition({ precise, timeout, maximumAge }: PositionOpt
     timer = setTimeout(() => fail(failure('The position took too long', TIMEOUT)), timeout);
   });
   const find = async () =>
-    (await Location.getLastKnownPositionAsync({ maxAge: maximumAge, requiredAccuracy: precise ? 100 : undefined }))
-    ?? Location.getCurrentPositionAsync({ accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low, mayShowUserSettingsDialog: false });
+    (await Location.getLastKnownPositionAsync({ maxAge: maximumAge, requiredAccuracy: precise ? 100 : undefined })) ??
+    Location.getCurrentPositionAsync({
+      accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
+      mayShowUserSettingsDialog: false,
+    });
   const { coords, timestamp } = await Promise.race([find(), late])
     .catch((error) => {
       throw /UNAUTHORIZED|DENIED/.test(error.code) ? failure(error.message, REFUSED) : error;
     })
     .finally(() => clearTimeout(timer));
-  return { latitude: coords.latitude, longitude: coords.longitude, accuracy: coords.accuracy ?? 0, timestamp: timestamp || Date.now() };
+  return {
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    accuracy: coords.accuracy ?? 0,
+    timestamp: timestamp || Date.now(),
+  };
 }

@@ -1,5 +1,11 @@
 import {
-  getInitialNotification, getMessaging, getToken, onMessage, onNotificationOpenedApp, onTokenRefresh, type RemoteMessage,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  type RemoteMessage,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
 
@@ -16,7 +22,8 @@ export const push = {
   /** One arrived while the app is in front. */
   onMessage: (listener: Listener<PushMessage>) => onMessage(getMessaging(), listener),
   /** One arrived while it isn't; the phone may have started the app's code for it alone, without a screen. */
-  handleInBackground: (handle: (message: PushMessage) => Promise<void>) => setBackgroundMessageHandler(getMessaging(), handle),
+  handleInBackground: (handle: (message: PushMessage) => Promise<void>) =>
+    setBackgroundMessageHandler(getMessaging(), handle),
   /** One that the system showed was pressed and brought the app back. */
   onPress: (listener: Listener<PushMessage>) => onNotificationOpenedApp(getMessaging(), listener),
   /** The one whose press started the app. */

@@ -1,6 +1,11 @@
 import type { reachability as phone, Reachability } from './reachability';
 
-const state = () => ({ type: navigator.onLine ? 'unknown' : 'none', isConnected: navigator.onLine, isInternetReachable: navigator.onLine }) as Reachability;
+const state = () =>
+  ({
+    type: navigator.onLine ? 'unknown' : 'none',
+    isConnected: navigator.onLine,
+    isInternetReachable: navigator.onLine,
+  }) as Reachability;
 
 export const reachability: typeof phone = {
   listen(listener) {

@@ -51,5 +51,13 @@ export function QrScanner({ onCodes, onFail }: QrScannerProps) {
     };
   }, []);
 
-  return <video ref={view} autoPlay muted playsInline style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' }} />;
+  return (
+    <video
+      ref={view}
+      autoPlay
+      muted
+      playsInline
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' }}
+    />
+  );
 }

@@ -13,8 +13,19 @@ test('a refusal that the server did not take leaves the notice open', async () =
   const { consents } = analytics(server.world);
   consents.set(_id, { optOut: false, noticeSeen: false });
   const device = server.world.calls.at(-1)!.device;
-  server.world.switches.push({ device, path: '/apis/profile/analytics/consent', method: 'PATCH', times: 1, status: 500 });
-  render(<><AnalyticsNotice /><ToastHost /></>);
+  server.world.switches.push({
+    device,
+    path: '/apis/profile/analytics/consent',
+    method: 'PATCH',
+    times: 1,
+    status: 500,
+  });
+  render(
+    <>
+      <AnalyticsNotice />
+      <ToastHost />
+    </>,
+  );
 
   await press('Turn off analytics');
   expect(await screen.findByText("Couldn't save that")).toBeTruthy();

@@ -69,12 +69,15 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
     await remember();
     setConsent({ noticeSeen: true }).catch(() => undefined);
   };
-  const refuse = useAction(async () => {
-    // A refusal that was lost must not look accepted.
-    await setConsent({ optOut: true, noticeSeen: true });
-    await remember();
-    setVisible(false);
-  }, () => toast({ type: 'error', title: "Couldn't save that" }));
+  const refuse = useAction(
+    async () => {
+      // A refusal that was lost must not look accepted.
+      await setConsent({ optOut: true, noticeSeen: true });
+      await remember();
+      setVisible(false);
+    },
+    () => toast({ type: 'error', title: "Couldn't save that" }),
+  );
 
   const findFriends = () => void accept().then(onFindFriends);
   return (
@@ -89,18 +92,26 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
           <Button title="OK" onPress={accept} disabled={refuse.busy} />
           <View style={styles.links}>
             <Link title="Turn off analytics" onPress={refuse.run} disabled={refuse.busy} />
-            {onFindFriends ? <Link title="Find friends from contacts" onPress={findFriends} disabled={refuse.busy} /> : null}
+            {onFindFriends ? (
+              <Link title="Find friends from contacts" onPress={findFriends} disabled={refuse.busy} />
+            ) : null}
           </View>
         </View>
       }
     >
       <View style={styles.content}>
-        <View style={styles.badge}><Ionicons name="shield-checkmark" size={30} color={D.primary} /></View>
-        <Text accessibilityRole="header" style={styles.title}>Your privacy on Plendi</Text>
+        <View style={styles.badge}>
+          <Ionicons name="shield-checkmark" size={30} color={D.primary} />
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>
+          Your privacy on Plendi
+        </Text>
         <Text style={styles.lead}>To understand how Plendi is used and improve it, we record:</Text>
         {points.map(({ icon, title, body }) => (
           <View key={icon} style={styles.point}>
-            <View style={styles.disc}><Ionicons name={icon} size={20} color={D.primary} /></View>
+            <View style={styles.disc}>
+              <Ionicons name={icon} size={20} color={D.primary} />
+            </View>
             <View style={styles.texts}>
               <Text style={styles.heading}>{title}</Text>
               <Text style={styles.body}>{body}</Text>
@@ -109,7 +120,10 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
         ))}
         <View style={styles.box}>
           <Ionicons name="lock-closed" size={16} color={D.textSecondary} />
-          <Text style={[styles.body, styles.texts]}>We never read your contacts unless you choose to find friends from them, and then only to match people already on Plendi.</Text>
+          <Text style={[styles.body, styles.texts]}>
+            We never read your contacts unless you choose to find friends from them, and then only to match people
+            already on Plendi.
+          </Text>
         </View>
         <Text style={styles.hint}>You can switch analytics off any time in Settings › Account privacy.</Text>
       </View>
@@ -118,18 +132,38 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
 }
 
 const Link = ({ title, ...press }: { title: string; onPress: () => void; disabled: boolean }) => (
-  <Pressable accessibilityRole="button" hitSlop={6} style={({ pressed }) => [styles.link, (pressed || press.disabled) && { opacity: 0.5 }]} {...press}>
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={6}
+    style={({ pressed }) => [styles.link, (pressed || press.disabled) && { opacity: 0.5 }]}
+    {...press}
+  >
     <Text style={styles.linkTitle}>{title}</Text>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 8 },
-  badge: { alignSelf: 'center', width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  badge: {
+    alignSelf: 'center',
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   title: { fontSize: 20, fontWeight: '700', color: D.text, textAlign: 'center', marginTop: 12 },
   lead: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, marginBottom: 8 },
   point: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
-  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  disc: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   texts: { flex: 1 },
   heading: { ...D.font.name },
   body: { ...D.font.meta, lineHeight: 18, marginTop: 1 },

@@ -13,7 +13,12 @@ interface AppearanceModalProps {
 }
 
 const options: { value: Appearance; label: string; hint: string; icon: ComponentProps<typeof Ionicons>['name'] }[] = [
-  { value: 'system', label: 'Match my phone', hint: 'Follows your system setting, including automatic sunset', icon: 'phone-portrait-outline' },
+  {
+    value: 'system',
+    label: 'Match my phone',
+    hint: 'Follows your system setting, including automatic sunset',
+    icon: 'phone-portrait-outline',
+  },
   { value: 'light', label: 'Light', hint: 'Always light, whatever the phone is set to', icon: 'sunny-outline' },
   { value: 'dark', label: 'Dark', hint: 'Always dark, whatever the phone is set to', icon: 'moon-outline' },
 ];
@@ -40,19 +45,34 @@ export function AppearanceModal({ visible, onClose }: AppearanceModalProps) {
                 <Text style={styles.label}>{label}</Text>
                 <Text style={styles.hint}>{hint}</Text>
               </View>
-              <Ionicons name={selected ? 'radio-button-on' : 'radio-button-off'} size={22} color={selected ? D.primary : '#BCC0C4'} />
+              <Ionicons
+                name={selected ? 'radio-button-on' : 'radio-button-off'}
+                size={22}
+                color={selected ? D.primary : '#BCC0C4'}
+              />
             </Pressable>
           );
         })}
       </View>
-      <Text style={styles.note}>{preference === 'system' ? phone : 'Your phone’s own setting is ignored while this is chosen.'}</Text>
+      <Text style={styles.note}>
+        {preference === 'system' ? phone : 'Your phone’s own setting is ignored while this is chosen.'}
+      </Text>
       <Button title="Done" onPress={onClose} style={styles.done} />
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 64, marginHorizontal: 12, paddingHorizontal: 12, paddingVertical: 10, borderRadius: D.radius.lg },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 64,
+    marginHorizontal: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: D.radius.lg,
+  },
   selected: { backgroundColor: D.primarySoft },
   texts: { flex: 1 },
   label: { ...D.font.name },

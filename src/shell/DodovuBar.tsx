@@ -21,10 +21,35 @@ interface Tab {
   on: string[];
 }
 
-const home: Tab = { title: 'Home', label: 'Home feed', icon: 'home', route: 'HomeDodovu', on: ['HomeDodovu', 'HomeScreen'] };
-const reels: Tab = { title: 'Reels', label: 'Reels', icon: 'videocam', route: 'ShowReel', params: { reel: [] }, on: ['ShowReel'] };
-const market: Tab = { title: 'Market', label: 'Marketplace', icon: 'storefront', route: 'MarketPlace', on: ['MarketPlace'] };
-const profile: Tab = { title: 'Profile', label: 'Your profile and settings', icon: 'menu', route: 'MyProfile', on: ['MyProfile'] };
+const home: Tab = {
+  title: 'Home',
+  label: 'Home feed',
+  icon: 'home',
+  route: 'HomeDodovu',
+  on: ['HomeDodovu', 'HomeScreen'],
+};
+const reels: Tab = {
+  title: 'Reels',
+  label: 'Reels',
+  icon: 'videocam',
+  route: 'ShowReel',
+  params: { reel: [] },
+  on: ['ShowReel'],
+};
+const market: Tab = {
+  title: 'Market',
+  label: 'Marketplace',
+  icon: 'storefront',
+  route: 'MarketPlace',
+  on: ['MarketPlace'],
+};
+const profile: Tab = {
+  title: 'Profile',
+  label: 'Your profile and settings',
+  icon: 'menu',
+  route: 'MyProfile',
+  on: ['MyProfile'],
+};
 
 const entries: { title: string; icon: Icon; color: string; route: RouteName; params?: object }[] = [
   { title: 'Post', icon: 'document-text-outline', color: '#000000', route: 'CreatePost' },
@@ -37,7 +62,9 @@ const entries: { title: string; icon: Icon; color: string; route: RouteName; par
 export function withDodovuFooter<Props extends object>(Screen: ComponentType<Props>) {
   const WithFooter = (props: Props) => (
     <View style={styles.screen}>
-      <View style={styles.content}><Screen {...props} /></View>
+      <View style={styles.content}>
+        <Screen {...props} />
+      </View>
       <Footerpage />
     </View>
   );
@@ -58,13 +85,20 @@ export function Footerpage() {
     setCreating(false);
     goTab(navigation, tab.route, tab.params);
   };
-  const item = (tab: Tab) => <Item key={tab.route} {...tab} active={tab.on.includes(current)} onPress={() => open(tab)} />;
+  const item = (tab: Tab) => (
+    <Item key={tab.route} {...tab} active={tab.on.includes(current)} onPress={() => open(tab)} />
+  );
   return (
     <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
       <View style={styles.row}>
         {item(home)}
         {item(reels)}
-        <Item title="Create" label="Create post, story or reel" icon="add-circle" onPress={() => setCreating(!creating)} />
+        <Item
+          title="Create"
+          label="Create post, story or reel"
+          icon="add-circle"
+          onPress={() => setCreating(!creating)}
+        />
         {item(market)}
         {item(profile)}
       </View>
@@ -91,8 +125,14 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.item, pressed && { opacity: 0.6 }]}
     >
-      <Ionicons name={(active === false ? `${icon}-outline` : icon) as Icon} size={24} color={active ? '#1877F2' : '#000000'} />
-      <Text numberOfLines={1} style={[styles.label, active && styles.active]}>{title}</Text>
+      <Ionicons
+        name={(active === false ? `${icon}-outline` : icon) as Icon}
+        size={24}
+        color={active ? '#1877F2' : '#000000'}
+      />
+      <Text numberOfLines={1} style={[styles.label, active && styles.active]}>
+        {title}
+      </Text>
     </Pressable>
   );
 }
@@ -138,7 +178,12 @@ const styles = StyleSheet.create({
   active: { color: '#1877F2', fontWeight: '600' },
   layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
   panel: {
-    width: 180, marginBottom: 60, paddingVertical: 6, borderRadius: 14, overflow: 'hidden', backgroundColor: '#ffffff',
+    width: 180,
+    marginBottom: 60,
+    paddingVertical: 6,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: '#ffffff',
     boxShadow: '0 4px 20px rgba(0,0,0,0.22)',
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 48, paddingHorizontal: 18 },

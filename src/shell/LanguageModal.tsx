@@ -56,7 +56,12 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
           style={styles.input}
         />
         {search ? (
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Clear')} hitSlop={8} onPress={() => setSearch('')}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Clear')}
+            hitSlop={8}
+            onPress={() => setSearch('')}
+          >
             <Ionicons name="close-circle" size={18} color={D.textTertiary} />
           </Pressable>
         ) : null}
@@ -70,9 +75,19 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
         data={findLanguages(search, language)}
         keyExtractor={(entry) => entry.code}
         renderItem={({ item }) => (
-          <LanguageRow entry={item} current={item.code === language} pending={item.code === pending} disabled={!!pending} onPress={() => void choose(item)} />
+          <LanguageRow
+            entry={item}
+            current={item.code === language}
+            pending={item.code === pending}
+            disabled={!!pending}
+            onPress={() => void choose(item)}
+          />
         )}
-        ListEmptyComponent={<Text notranslate style={styles.none}>{t('No language matches “{{q}}”.', { q: search })}</Text>}
+        ListEmptyComponent={
+          <Text notranslate style={styles.none}>
+            {t('No language matches “{{q}}”.', { q: search })}
+          </Text>
+        }
         initialNumToRender={14}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
@@ -101,13 +116,23 @@ function LanguageRow({ entry, current, pending, disabled, onPress }: LanguageRow
       style={({ pressed }) => [styles.row, current ? styles.current : pressed && styles.pressed]}
     >
       <View style={styles.names}>
-        <Text notranslate numberOfLines={1} style={styles.name}>{entry.name}</Text>
+        <Text notranslate numberOfLines={1} style={styles.name}>
+          {entry.name}
+        </Text>
         {entry.code === 'en' ? null : (
-          <Text notranslate numberOfLines={1} style={styles.english}>{pending ? `${entry.english} · Downloading…` : entry.english}</Text>
+          <Text notranslate numberOfLines={1} style={styles.english}>
+            {pending ? `${entry.english} · Downloading…` : entry.english}
+          </Text>
         )}
       </View>
-      {pending ? <ActivityIndicator size="small" color={D.primary} /> : (
-        <Ionicons name={current ? 'radio-button-on' : 'radio-button-off'} size={22} color={current ? D.primary : D.divider} />
+      {pending ? (
+        <ActivityIndicator size="small" color={D.primary} />
+      ) : (
+        <Ionicons
+          name={current ? 'radio-button-on' : 'radio-button-off'}
+          size={22}
+          color={current ? D.primary : D.divider}
+        />
       )}
     </Pressable>
   );
@@ -115,13 +140,29 @@ function LanguageRow({ entry, current, pending, disabled, onPress }: LanguageRow
 
 const styles = StyleSheet.create({
   search: {
-    flexDirection: 'row', alignItems: 'center', gap: 8, height: 42, marginHorizontal: 16, marginBottom: 8, paddingHorizontal: 12,
-    borderRadius: 21, backgroundColor: D.page,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 42,
+    marginHorizontal: 16,
+    marginBottom: 8,
+    paddingHorizontal: 12,
+    borderRadius: 21,
+    backgroundColor: D.page,
   },
   input: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, color: D.text },
   failed: { ...D.font.meta, color: D.danger, marginHorizontal: 20, marginVertical: 6 },
   list: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginHorizontal: 8, paddingHorizontal: 12, paddingVertical: 8, borderRadius: D.radius.lg },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    marginHorizontal: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: D.radius.lg,
+  },
   current: { backgroundColor: D.primarySoft },
   pressed: { backgroundColor: D.page },
   names: { flex: 1 },

@@ -25,7 +25,8 @@ function network(there: boolean) {
 const server = (...events: string[]) => act(() => events.forEach(emit));
 
 /** The page or the pill on the screen; nothing is the empty text. */
-const shown = () => (screen.queryByRole('heading') ?? screen.queryByRole('status'))?.textContent?.replace(/[\ue000-\uffff]/g, '') ?? '';
+const shown = () =>
+  (screen.queryByRole('heading') ?? screen.queryByRole('status'))?.textContent?.replace(/[\ue000-\uffff]/g, '') ?? '';
 
 test('a network that is back within a moment was never gone', async () => {
   network(false);

@@ -16,7 +16,8 @@ const PICTURE_AFTER = 2000;
 const loadPicture = () => import('#/ui/fallback/Art').catch(() => undefined);
 
 /** What isn't known yet counts as there. */
-const isOffline = ({ isConnected, isInternetReachable }: Reachability) => isConnected === false || isInternetReachable === false;
+const isOffline = ({ isConnected, isInternetReachable }: Reachability) =>
+  isConnected === false || isInternetReachable === false;
 
 function useNetwork() {
   const [offline, setOffline] = useState(false);
@@ -93,7 +94,12 @@ export function NetworkStatus({ onHome }: { onHome: () => void }) {
     onHome();
   };
 
-  if (crashed) return <View style={styles.page}><FallbackScreen kind="crash" primaryLabel="Go to Home" onPrimary={leave} /></View>;
+  if (crashed)
+    return (
+      <View style={styles.page}>
+        <FallbackScreen kind="crash" primaryLabel="Go to Home" onPrimary={leave} />
+      </View>
+    );
   if (offline && !dismissed) {
     return (
       <View style={styles.page}>
@@ -117,8 +123,9 @@ function Pill({ kind }: { kind?: string }) {
   if (kind && kind !== last) setLast(kind);
 
   useEffect(() => {
-    Animated.timing(shown, { toValue: kind ? 1 : 0, duration: 220, useNativeDriver: true })
-      .start(({ finished }) => finished && !kind && setLast(undefined));
+    Animated.timing(shown, { toValue: kind ? 1 : 0, duration: 220, useNativeDriver: true }).start(
+      ({ finished }) => finished && !kind && setLast(undefined),
+    );
   }, [kind, shown]);
 
   if (!last) return null;
@@ -126,9 +133,15 @@ function Pill({ kind }: { kind?: string }) {
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return (
     <View pointerEvents="none" style={styles.place}>
-      <Animated.View role="status" aria-live="polite" style={[styles.pill, { backgroundColor: color, opacity: shown, transform: [{ translateY }] }]}>
+      <Animated.View
+        role="status"
+        aria-live="polite"
+        style={[styles.pill, { backgroundColor: color, opacity: shown, transform: [{ translateY }] }]}
+      >
         <Ionicons name={icon} size={15} color="#FFFFFF" />
-        <Text numberOfLines={1} style={styles.text}>{text}</Text>
+        <Text numberOfLines={1} style={styles.text}>
+          {text}
+        </Text>
       </Animated.View>
     </View>
   );
@@ -138,7 +151,13 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill },
   place: { position: 'absolute', bottom: 70, start: 16, end: 16, alignItems: 'center' },
   pill: {
-    flexDirection: 'row', alignItems: 'center', gap: 7, height: 36, borderRadius: 18, paddingHorizontal: 16, maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    height: 36,
+    borderRadius: 18,
+    paddingHorizontal: 16,
+    maxWidth: '100%',
     boxShadow: '0 2px 10px rgba(0,0,0,0.25)',
   },
   text: { flexShrink: 1, fontSize: 13, fontWeight: '600', color: '#FFFFFF' },

@@ -1,5 +1,14 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -29,7 +38,10 @@ async function translate(text: string) {
 }
 
 const nameOf = (code: string) =>
-  (LANGUAGES.find((entry) => entry.code.toLowerCase() === code.toLowerCase()) ?? LANGUAGES.find((entry) => baseOf(entry.code) === baseOf(code)))?.english;
+  (
+    LANGUAGES.find((entry) => entry.code.toLowerCase() === code.toLowerCase()) ??
+    LANGUAGES.find((entry) => baseOf(entry.code) === baseOf(code))
+  )?.english;
 
 /** Under a text in another language than the app's: fetches, shows and hides its translation. */
 export const SeeTranslation = (props: SeeTranslationProps) =>
@@ -59,7 +71,11 @@ function TranslationLink({ text, language, style, textStyle }: SeeTranslationPro
   };
   return (
     <View style={style}>
-      {status === 'shown' ? <Text notranslate style={[styles.translation, textStyle]}>{translation?.text}</Text> : null}
+      {status === 'shown' ? (
+        <Text notranslate style={[styles.translation, textStyle]}>
+          {translation?.text}
+        </Text>
+      ) : null}
       <Pressable
         accessibilityRole="button"
         disabled={status === 'loading'}

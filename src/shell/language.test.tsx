@@ -40,9 +40,16 @@ test('a translation is fetched once, and again only after a failure', async () =
 
 const search = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });
 
-test('a language that can\'t be downloaded is named, and can be chosen again', async () => {
+test("a language that can't be downloaded is named, and can be chosen again", async () => {
   let closed = 0;
-  render(<LanguageModal visible onClose={() => { closed += 1; }} />);
+  render(
+    <LanguageModal
+      visible
+      onClose={() => {
+        closed += 1;
+      }}
+    />,
+  );
   search('german');
   fireEvent.click(await screen.findByRole('radio', { name: /Deutsch/ }));
   expect(await screen.findByText("Couldn't download German. Check your connection and try again.")).toBeTruthy();

@@ -19,8 +19,14 @@ function AlertCard(shown: AlertShown) {
     <Modal transparent animationType="fade" onRequestClose={() => undefined}>
       <View style={styles.ground}>
         <View style={styles.card} role="alertdialog" aria-label={shown.title}>
-          <Text notranslate style={styles.title}>{shown.title}</Text>
-          {shown.message ? <Text notranslate style={styles.message}>{shown.message}</Text> : null}
+          <Text notranslate style={styles.title}>
+            {shown.title}
+          </Text>
+          {shown.message ? (
+            <Text notranslate style={styles.message}>
+              {shown.message}
+            </Text>
+          ) : null}
           <View style={[styles.buttons, stacked && styles.stacked]}>
             {shown.buttons.map((button, index) => (
               <Pressable
@@ -29,7 +35,14 @@ function AlertCard(shown: AlertShown) {
                 onPress={() => press(button)}
                 style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.fill }]}
               >
-                <Text notranslate style={[styles.label, button.style === 'destructive' && { color: D.danger }, button.style === 'cancel' && styles.cancel]}>
+                <Text
+                  notranslate
+                  style={[
+                    styles.label,
+                    button.style === 'destructive' && { color: D.danger },
+                    button.style === 'cancel' && styles.cancel,
+                  ]}
+                >
                   {button.text}
                 </Text>
               </Pressable>
@@ -43,12 +56,27 @@ function AlertCard(shown: AlertShown) {
 
 const styles = StyleSheet.create({
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0,0,0,0.45)' },
-  card: { width: '100%', maxWidth: 340, borderRadius: 16, backgroundColor: D.surface, paddingTop: 22, paddingHorizontal: 8, paddingBottom: 8 },
+  card: {
+    width: '100%',
+    maxWidth: 340,
+    borderRadius: 16,
+    backgroundColor: D.surface,
+    paddingTop: 22,
+    paddingHorizontal: 8,
+    paddingBottom: 8,
+  },
   title: { ...D.font.title, fontSize: 18, paddingHorizontal: 16 },
   message: { ...D.font.body, color: D.textSecondary, marginTop: 8, paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16, gap: 4 },
   stacked: { flexDirection: 'column', alignItems: 'flex-end' },
-  button: { minHeight: 44, minWidth: 64, paddingHorizontal: 16, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    minHeight: 44,
+    minWidth: 64,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   label: { fontSize: 15, fontWeight: '600', color: D.primary },
   cancel: { color: D.textSecondary },
 });

@@ -19,10 +19,19 @@ export function Avatar({ image, size = D.avatar.md, group, label }: AvatarProps)
   const uri = mediaUrl(image);
   const [missing, setMissing] = useState<string>();
   return (
-    <View accessibilityLabel={label} style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', backgroundColor: D.fill }}>
+    <View
+      accessibilityLabel={label}
+      style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', backgroundColor: D.fill }}
+    >
       {uri && uri !== missing ? (
         // Faces are small and many: they come without a fade, which costs a browser as much as the picture.
-        <Image source={{ uri }} style={{ width: size, height: size }} contentFit="cover" recyclingKey={uri} onError={() => setMissing(uri)} />
+        <Image
+          source={{ uri }}
+          style={{ width: size, height: size }}
+          contentFit="cover"
+          recyclingKey={uri}
+          onError={() => setMissing(uri)}
+        />
       ) : (
         <Svg width={size} height={size} viewBox="0 0 40 40">
           {group ? <Circle cx={27} cy={17} r={5} fill="#A8ABB0" /> : null}

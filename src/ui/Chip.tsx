@@ -22,7 +22,13 @@ export function Chip({ title, selected, onPress }: ChipProps) {
 }
 
 const styles = StyleSheet.create({
-  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderRadius: D.radius.pill, backgroundColor: D.fill },
+  chip: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: D.radius.pill,
+    backgroundColor: D.fill,
+  },
   selected: { backgroundColor: D.primarySoft },
   text: { fontSize: 14, fontWeight: '600', color: D.text },
 });

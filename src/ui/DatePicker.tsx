@@ -36,7 +36,9 @@ function PickerSheet({ title, onPick, onClose, ...choice }: Omit<DatePickerProps
   };
   return (
     <Sheet visible title={title} placement="center" onClose={onClose}>
-      <View style={styles.wheel}><DateWheel {...choice} value={date} label={t(title)} locale={getLanguage()} onChange={setDate} /></View>
+      <View style={styles.wheel}>
+        <DateWheel {...choice} value={date} label={t(title)} locale={getLanguage()} onChange={setDate} />
+      </View>
       <View style={styles.buttons}>
         <Button variant="plain" title="Cancel" onPress={onClose} style={styles.button} />
         <Button title="Confirm" onPress={confirm} style={styles.button} />

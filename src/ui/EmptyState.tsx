@@ -18,17 +18,29 @@ interface EmptyStateProps {
 export function EmptyState({ icon, title, message, action, onAction, busy, style }: EmptyStateProps) {
   return (
     <View style={[styles.box, style]}>
-      <View style={styles.disc}><Ionicons name={icon} size={34} color={D.textTertiary} /></View>
+      <View style={styles.disc}>
+        <Ionicons name={icon} size={34} color={D.textTertiary} />
+      </View>
       <Text style={styles.title}>{title}</Text>
       {message ? <Text style={styles.message}>{message}</Text> : null}
-      {action ? <Button title={action} onPress={onAction} loading={busy} variant="outline" style={styles.action} /> : null}
+      {action ? (
+        <Button title={action} onPress={onAction} loading={busy} variant="outline" style={styles.action} />
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, paddingVertical: 48 },
-  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill, marginBottom: 16 },
+  disc: {
+    width: 76,
+    height: 76,
+    borderRadius: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.fill,
+    marginBottom: 16,
+  },
   title: { ...D.font.title, textAlign: 'center' },
   message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
   action: { marginTop: 20, minWidth: 140 },

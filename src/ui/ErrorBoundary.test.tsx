@@ -23,7 +23,14 @@ const buttons = () => screen.getAllByRole('button').map((button) => button.textC
 const press = (title: string) => fireEvent.click(screen.getByText(title));
 
 test('a screen that fails can be drawn again', async () => {
-  render(<><Text>Around it</Text><ErrorBoundary><Screen /></ErrorBoundary></>);
+  render(
+    <>
+      <Text>Around it</Text>
+      <ErrorBoundary>
+        <Screen />
+      </ErrorBoundary>
+    </>,
+  );
   expect(screen.getByText('Around it')).toBeTruthy();
   expect(buttons()).toEqual(['Try again']);
   draw.mockClear();
@@ -41,7 +48,11 @@ test.each([
   { what: 'home, where there is no way back', leaves: 'Go to Home', home: 1 },
 ])('the second button leads $what', async ({ back, leaves, home }) => {
   const onHome = vi.fn();
-  render(<ErrorBoundary onBack={back === undefined ? undefined : () => back} onHome={onHome}><Screen /></ErrorBoundary>);
+  render(
+    <ErrorBoundary onBack={back === undefined ? undefined : () => back} onHome={onHome}>
+      <Screen />
+    </ErrorBoundary>,
+  );
   expect(buttons()).toEqual(['Try again', leaves]);
   broken = false;
   press(leaves);

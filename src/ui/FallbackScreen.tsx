@@ -29,7 +29,8 @@ const pages = {
   },
   crash: {
     title: 'Something went wrong',
-    message: "This page ran into a problem. It's not you, it's us — we're on it. Try again, or go back to where you were.",
+    message:
+      "This page ran into a problem. It's not you, it's us — we're on it. Try again, or go back to where you were.",
     action: 'Try again',
   },
   server: {
@@ -45,17 +46,45 @@ const pages = {
 };
 
 /** A whole page in place of one that can't be shown. */
-export function FallbackScreen({ kind, title, message, primaryLabel, onPrimary, secondaryLabel, onSecondary, fullScreen = true }: FallbackScreenProps) {
-  const { run, busy } = useAction(async () => onPrimary?.(), () => undefined);
+export function FallbackScreen({
+  kind,
+  title,
+  message,
+  primaryLabel,
+  onPrimary,
+  secondaryLabel,
+  onSecondary,
+  fullScreen = true,
+}: FallbackScreenProps) {
+  const { run, busy } = useAction(
+    async () => onPrimary?.(),
+    () => undefined,
+  );
   const page = pages[kind];
   return (
     <ScrollView style={fullScreen ? styles.full : styles.part} contentContainerStyle={styles.page} bounces={false}>
-      <Floating><Art kind={kind} size={230} /></Floating>
-      <Text accessibilityRole="header" style={styles.title}>{title || page.title}</Text>
+      <Floating>
+        <Art kind={kind} size={230} />
+      </Floating>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title || page.title}
+      </Text>
       <Text style={styles.message}>{message || page.message}</Text>
-      {onPrimary ? <Button title={primaryLabel || page.action} onPress={run} loading={busy} style={[styles.primary, busy && styles.busy]} /> : null}
+      {onPrimary ? (
+        <Button
+          title={primaryLabel || page.action}
+          onPress={run}
+          loading={busy}
+          style={[styles.primary, busy && styles.busy]}
+        />
+      ) : null}
       {onSecondary && secondaryLabel ? (
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={onSecondary} style={({ pressed }) => [styles.secondary, pressed && { opacity: 0.6 }]}>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={onSecondary}
+          style={({ pressed }) => [styles.secondary, pressed && { opacity: 0.6 }]}
+        >
           <Text style={styles.secondaryLabel}>{secondaryLabel}</Text>
         </Pressable>
       ) : null}
@@ -69,16 +98,24 @@ function Floating({ children }: PropsWithChildren) {
   const [height] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const move = (toValue: number) => Animated.timing(height, { toValue, duration: 1800, easing: Easing.inOut(Easing.sin), useNativeDriver: true });
+    const move = (toValue: number) =>
+      Animated.timing(height, { toValue, duration: 1800, easing: Easing.inOut(Easing.sin), useNativeDriver: true });
     const float = Animated.loop(Animated.sequence([move(-10), move(0)]));
-    Animated.timing(shown, { toValue: 1, duration: 320, easing: Easing.out(Easing.cubic), useNativeDriver: true }).start();
+    Animated.timing(shown, {
+      toValue: 1,
+      duration: 320,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
     float.start();
     return () => float.stop();
   }, [shown, height]);
 
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [0.92, 1] });
   return (
-    <Animated.View style={[styles.art, { opacity: shown, transform: [{ translateY: height }, { scale }] }]}>{children}</Animated.View>
+    <Animated.View style={[styles.art, { opacity: shown, transform: [{ translateY: height }, { scale }] }]}>
+      {children}
+    </Animated.View>
   );
 }
 

@@ -18,7 +18,17 @@ interface NavRowProps {
 }
 
 /** One row of a menu. */
-export function NavRow({ title, subtitle, notranslate, icon, iconColor = D.text, onPress, disabled, destructive, end }: NavRowProps) {
+export function NavRow({
+  title,
+  subtitle,
+  notranslate,
+  icon,
+  iconColor = D.text,
+  onPress,
+  disabled,
+  destructive,
+  end,
+}: NavRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -26,10 +36,18 @@ export function NavRow({ title, subtitle, notranslate, icon, iconColor = D.text,
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: D.page }]}
     >
-      {icon ? <View style={styles.disc}><Ionicons name={icon} size={20} color={destructive ? D.danger : iconColor} /></View> : null}
+      {icon ? (
+        <View style={styles.disc}>
+          <Ionicons name={icon} size={20} color={destructive ? D.danger : iconColor} />
+        </View>
+      ) : null}
       <View style={styles.texts}>
         <Text style={[styles.title, destructive && { color: D.danger }]}>{title}</Text>
-        {subtitle ? <Text notranslate={notranslate} numberOfLines={2} style={styles.subtitle}>{subtitle}</Text> : null}
+        {subtitle ? (
+          <Text notranslate={notranslate} numberOfLines={2} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        ) : null}
       </View>
       {end === undefined ? <Ionicons name="chevron-forward" size={18} color={D.textTertiary} /> : end}
     </Pressable>
@@ -37,8 +55,22 @@ export function NavRow({ title, subtitle, notranslate, icon, iconColor = D.text,
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: 16, paddingVertical: 8 },
-  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  disc: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.page,
+  },
   texts: { flex: 1 },
   title: { ...D.font.name },
   subtitle: { ...D.font.meta, marginTop: 2 },

@@ -17,8 +17,21 @@ export function NotificationHost() {
   }, []);
   if (!shown.length) return null;
   return (
-    <View pointerEvents="box-none" style={{ position: 'absolute', top: insets.top + 8, start: 8, end: 8, gap: 8, maxWidth: 480, marginHorizontal: 'auto' }}>
-      {shown.map((notification) => <Banner key={notification.id} notification={notification} inFront={inFront} />)}
+    <View
+      pointerEvents="box-none"
+      style={{
+        position: 'absolute',
+        top: insets.top + 8,
+        start: 8,
+        end: 8,
+        gap: 8,
+        maxWidth: 480,
+        marginHorizontal: 'auto',
+      }}
+    >
+      {shown.map((notification) => (
+        <Banner key={notification.id} notification={notification} inFront={inFront} />
+      ))}
     </View>
   );
 }

@@ -5,7 +5,10 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from './EmptyState';
 import { Spinner } from './Spinner';
 
-interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'> {
+interface PagedListProps<Row> extends Omit<
+  FlatListProps<Row>,
+  'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'
+> {
   list: PagedListState<Row>;
   /** In place of rows, once it is known that there are none. */
   empty: ReactElement;
@@ -18,7 +21,16 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, 'data' | 'onEndRe
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
   const faces = {
     loading: loading ?? <Spinner style={styles.loading} />,
-    failed: <EmptyState icon="cloud-offline-outline" title={failed} message="Check your connection and try again." action="Try again" onAction={list.retry} busy={list.refreshing} />,
+    failed: (
+      <EmptyState
+        icon="cloud-offline-outline"
+        title={failed}
+        message="Check your connection and try again."
+        action="Try again"
+        onAction={list.retry}
+        busy={list.refreshing}
+      />
+    ),
     ready: empty,
   };
   return (
@@ -29,20 +41,33 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
       data={list.rows}
       onEndReached={list.more}
-      refreshControl={<RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} colors={[D.primary]} tintColor={D.primary} />}
+      refreshControl={
+        <RefreshControl
+          refreshing={list.refreshing}
+          onRefresh={() => void list.refresh()}
+          colors={[D.primary]}
+          tintColor={D.primary}
+        />
+      }
       ListEmptyComponent={faces[list.status]}
       // Always of one height: a footer that grows would report the end of the list again.
-      ListFooterComponent={list.rows.length > 0 && (list.moreFailed || !list.ended) ? (
-        <View style={styles.footer}>
-          {list.moreFailed ? (
-            <>
-              <Text numberOfLines={1} style={styles.failed}>{failed}</Text>
-              <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>Try again</Text>
-            </>
-          ) : null}
-          {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
-        </View>
-      ) : null}
+      ListFooterComponent={
+        list.rows.length > 0 && (list.moreFailed || !list.ended) ? (
+          <View style={styles.footer}>
+            {list.moreFailed ? (
+              <>
+                <Text numberOfLines={1} style={styles.failed}>
+                  {failed}
+                </Text>
+                <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>
+                  Try again
+                </Text>
+              </>
+            ) : null}
+            {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
+          </View>
+        ) : null
+      }
     />
   );
 }

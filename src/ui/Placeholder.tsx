@@ -9,7 +9,9 @@ export default function Placeholder() {
   const { name } = useRoute();
   return (
     <View style={styles.page}>
-      <Text notranslate style={styles.name}>{name}</Text>
+      <Text notranslate style={styles.name}>
+        {name}
+      </Text>
       <Button title="Go back" variant="outline" onPress={() => navigation.goBack()} />
     </View>
   );

@@ -32,7 +32,13 @@ export function QrCode({ text, size }: { text: string; size: number }) {
   const whole = count + 2 * MARGIN;
   const side = (size * whole) / count;
   return (
-    <Svg role="img" aria-label={t('QR code')} width={side} height={side} viewBox={`${-MARGIN} ${-MARGIN} ${whole} ${whole}`}>
+    <Svg
+      role="img"
+      aria-label={t('QR code')}
+      width={side}
+      height={side}
+      viewBox={`${-MARGIN} ${-MARGIN} ${whole} ${whole}`}
+    >
       <Rect x={-MARGIN} y={-MARGIN} width={whole} height={whole} rx={2} fill="#FFFFFF" />
       <Path d={path} fill="#000000" />
     </Svg>

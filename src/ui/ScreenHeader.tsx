@@ -20,10 +20,17 @@ export function ScreenHeader({ title, notranslate, titleStyle, onBack, children 
   const navigation = useNavigation();
   return (
     <View style={styles.row}>
-      <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack ?? (() => navigation.goBack())}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Back')}
+        hitSlop={12}
+        onPress={onBack ?? (() => navigation.goBack())}
+      >
         <Ionicons name="arrow-back" size={24} color={D.text} />
       </Pressable>
-      <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={[styles.title, titleStyle]}>{title}</Text>
+      <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={[styles.title, titleStyle]}>
+        {title}
+      </Text>
       {children}
     </View>
   );
@@ -31,8 +38,14 @@ export function ScreenHeader({ title, notranslate, titleStyle, onBack, children 
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 52, paddingHorizontal: 16, backgroundColor: D.surface,
-    borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    backgroundColor: D.surface,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: D.divider,
   },
   title: { ...D.font.title, flex: 1 },
 });

@@ -1,6 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type GestureResponderEvent, Modal, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  Easing,
+  type GestureResponderEvent,
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -48,7 +59,12 @@ export function Sheet({ visible, onClose, closeOnBack = true, placement = 'botto
 const PULL = 90;
 
 const settle = (offset: Animated.Value) =>
-  Animated.timing(offset, { toValue: 0, duration: 300, easing: Easing.out(Easing.cubic), useNativeDriver: true }).start();
+  Animated.timing(offset, {
+    toValue: 0,
+    duration: 300,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: true,
+  }).start();
 
 /** The ground appears where it is; only the sheet slides in, and follows the finger at its upper edge. */
 function useSlide(placement: SheetProps['placement'], onPulledDown?: () => void) {
@@ -71,14 +87,29 @@ function useSlide(placement: SheetProps['placement'], onPulledDown?: () => void)
   return { offset, grip };
 }
 
-function Content({ onClose, title, label = title, placement, closeOnGround = true, footer, scrolls = true, tall, children }: Omit<SheetProps, 'visible'>) {
+function Content({
+  onClose,
+  title,
+  label = title,
+  placement,
+  closeOnGround = true,
+  footer,
+  scrolls = true,
+  tall,
+  children,
+}: Omit<SheetProps, 'visible'>) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
   const bottom = placement === 'bottom';
   const { offset, grip } = useSlide(placement, bottom && closeOnGround ? onClose : undefined);
   return (
     <View style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
-      <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.beside} onPress={() => closeOnGround && onClose()} />
+      <Pressable
+        tabIndex={-1}
+        accessibilityLabel={t('Close')}
+        style={styles.beside}
+        onPress={() => closeOnGround && onClose()}
+      />
       {bottom ? <View pointerEvents="none" style={styles.above} /> : null}
       <Animated.View
         role="dialog"
@@ -95,14 +126,22 @@ function Content({ onClose, title, label = title, placement, closeOnGround = tru
           {bottom ? <View style={styles.grip} /> : null}
           {title ? (
             <View style={styles.head}>
-              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>{title}</Text>
+              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+                {title}
+              </Text>
               <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={10} onPress={onClose}>
                 <Ionicons name="close" size={24} color={D.textSecondary} />
               </Pressable>
             </View>
           ) : null}
         </View>
-        {scrolls ? <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">{children}</ScrollView> : children}
+        {scrolls ? (
+          <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+        ) : (
+          children
+        )}
         {footer}
       </Animated.View>
     </View>
@@ -120,7 +159,15 @@ const styles = StyleSheet.create({
   bottomSheet: { alignSelf: 'center', width: '100%', maxWidth: 640, borderTopStartRadius: 18, borderTopEndRadius: 18 },
   card: { width: '100%', maxWidth: 400, borderRadius: 18, paddingVertical: 12 },
   tall: { flexGrow: 1 },
-  grip: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: 8, marginBottom: 4, backgroundColor: D.divider },
+  grip: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: 2,
+    marginTop: 8,
+    marginBottom: 4,
+    backgroundColor: D.divider,
+  },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
   title: { ...D.font.title, flex: 1 },
   scroll: { flexGrow: 0 },

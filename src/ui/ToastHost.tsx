@@ -39,11 +39,18 @@ function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: T
       style={[
         styles.place,
         below ? { bottom: insets.bottom + 72 } : { top: insets.top + 12 },
-        { opacity: shown, transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [below ? 24 : -24, 0] }) }] },
+        {
+          opacity: shown,
+          transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [below ? 24 : -24, 0] }) }],
+        },
       ]}
     >
       <Pressable onPress={() => closeToast(id)} style={styles.card} role="status" aria-live="polite">
-        <Ionicons name={type === 'success' ? 'checkmark-circle' : 'alert-circle'} size={22} color={type === 'success' ? D.online : D.danger} />
+        <Ionicons
+          name={type === 'success' ? 'checkmark-circle' : 'alert-circle'}
+          size={22}
+          color={type === 'success' ? D.online : D.danger}
+        />
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
           {detail ? <Text style={styles.detail}>{detail}</Text> : null}
@@ -56,10 +63,19 @@ function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: T
 const styles = StyleSheet.create({
   place: { position: 'absolute', start: 16, end: 16, alignItems: 'center' },
   card: {
-    flexDirection: 'row', alignItems: 'center', gap: 10, maxWidth: 460, minHeight: 48, paddingVertical: 10, paddingHorizontal: 14,
-    borderRadius: 12, backgroundColor: D.surface, boxShadow: '0 4px 16px rgba(0,0,0,0.18)',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    maxWidth: 460,
+    minHeight: 48,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: D.surface,
+    boxShadow: '0 4px 16px rgba(0,0,0,0.18)',
     // By night no shadow tells it from what lies beneath.
-    borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.hairline,
   },
   texts: { flexShrink: 1 },
   title: { fontSize: 14, fontWeight: '600', color: D.text },

@@ -12,7 +12,10 @@ const Nothing = () => null;
  * there until then. React's `lazy` would remember a failure for ever, and its `Suspense` shows the fallback for 300 ms
  * even when the file is there at once.
  */
-export function later<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, InPlace: ComponentType<InPlaceProps> = Nothing) {
+export function later<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  InPlace: ComponentType<InPlaceProps> = Nothing,
+) {
   let loaded: ComponentType<Props> | undefined;
   return function Later(props: Props) {
     const [Part, setPart] = useState(() => loaded);

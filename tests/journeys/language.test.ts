@@ -14,7 +14,8 @@ const needed: Partial<Record<RouteName, object>> = {
 };
 
 /** A text as the app shows it in that language. */
-const inLanguage = (code: string, text: string) => JSON.parse(readFileSync(`src/i18n/dictionaries/${code}.json`, 'utf8'))[text] as string;
+const inLanguage = (code: string, text: string) =>
+  JSON.parse(readFileSync(`src/i18n/dictionaries/${code}.json`, 'utf8'))[text] as string;
 
 const layla = () => server.world.findByLogin('layla@plendi.example')!;
 
@@ -28,55 +29,70 @@ async function choose(page: Page, name: string) {
 
 /** Opens the user's page from the bar, and tells on which side of it the control stands. */
 async function openProfile(page: Page) {
-  const control = page.getByLabel(new RegExp(`Your profile and settings|${inLanguage('ar', 'Your profile and settings')}`));
+  const control = page.getByLabel(
+    new RegExp(`Your profile and settings|${inLanguage('ar', 'Your profile and settings')}`),
+  );
   const { x } = (await control.boundingBox())!;
   await control.click();
   return x < 100 ? 'left' : 'right';
 }
 
-test('a user changes the language of the whole app, and with it the side where lines begin', { timeout: 120_000 }, async () => {
-  const page = await newDevice();
-  let starts = 1;
-  page.on('load', () => { starts += 1; });
-  await logIn(page);
-  for (const name of ['NotificationPage', 'NotificationSettings', 'MyProfile']) await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
+test(
+  'a user changes the language of the whole app, and with it the side where lines begin',
+  { timeout: 120_000 },
+  async () => {
+    const page = await newDevice();
+    let starts = 1;
+    page.on('load', () => {
+      starts += 1;
+    });
+    await logIn(page);
+    for (const name of ['NotificationPage', 'NotificationSettings', 'MyProfile'])
+      await page.evaluate((route) => globalThis.plendiOpen?.(route), name);
 
-  await choose(page, 'हिन्दी');
-  await page.getByText(inLanguage('hi', 'Logout'), { exact: true }).waitFor();
-  await expect.poll(() => layla().language).toBe('hi');
-  // The screens below are still there.
-  await page.goBack();
-  await page.goBack();
-  await page.getByText(inLanguage('hi', 'Notifications'), { exact: true }).waitFor();
-  expect(starts).toBe(1);
-
-  await page.evaluate(() => globalThis.plendiOpen?.('MyProfile'));
-  await choose(page, 'العربية');
-  expect(await openProfile(page)).toBe('left');
-  await page.getByText(inLanguage('ar', 'Logout'), { exact: true }).waitFor();
-  expect([starts, layla().language]).toEqual([2, 'ar']);
-
-  // Every screen opens, and none has a text that is still English.
-  expect(routes.length).toBe(173);
-  const crashed: string[] = [];
-  for (const { name } of routes) {
-    await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
-    await page.waitForTimeout(80);
-    if (!(await page.getByText(inLanguage('ar', 'Something went wrong'), { exact: true }).filter({ visible: true }).count())) continue;
-    crashed.push(name);
+    await choose(page, 'हिन्दी');
+    await page.getByText(inLanguage('hi', 'Logout'), { exact: true }).waitFor();
+    await expect.poll(() => layla().language).toBe('hi');
+    // The screens below are still there.
     await page.goBack();
-  }
-  expect(crashed).toEqual([]);
-  expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
-  await page.reload();
-  await openProfile(page);
+    await page.goBack();
+    await page.getByText(inLanguage('hi', 'Notifications'), { exact: true }).waitFor();
+    expect(starts).toBe(1);
 
-  await choose(page, 'اردو');
-  await page.getByText('زبانیں').waitFor();
-  expect(starts).toBe(3);
+    await page.evaluate(() => globalThis.plendiOpen?.('MyProfile'));
+    await choose(page, 'العربية');
+    expect(await openProfile(page)).toBe('left');
+    await page.getByText(inLanguage('ar', 'Logout'), { exact: true }).waitFor();
+    expect([starts, layla().language]).toEqual([2, 'ar']);
 
-  await choose(page, 'English');
-  expect(await openProfile(page)).toBe('right');
-  await page.getByText('Logout', { exact: true }).waitFor();
-  expect(starts).toBe(4);
-});
+    // Every screen opens, and none has a text that is still English.
+    expect(routes.length).toBe(173);
+    const crashed: string[] = [];
+    for (const { name } of routes) {
+      await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
+      await page.waitForTimeout(80);
+      if (
+        !(await page
+          .getByText(inLanguage('ar', 'Something went wrong'), { exact: true })
+          .filter({ visible: true })
+          .count())
+      )
+        continue;
+      crashed.push(name);
+      await page.goBack();
+    }
+    expect(crashed).toEqual([]);
+    expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
+    await page.reload();
+    await openProfile(page);
+
+    await choose(page, 'اردو');
+    await page.getByText('زبانیں').waitFor();
+    expect(starts).toBe(3);
+
+    await choose(page, 'English');
+    expect(await openProfile(page)).toBe('right');
+    await page.getByText('Logout', { exact: true }).waitFor();
+    expect(starts).toBe(4);
+  },
+);

@@ -23,5 +23,9 @@ test('a newcomer logs in, is still signed in after a reload, and logs out', { ti
   await page.getByLabel('Your profile and settings').click();
   await page.getByText('Logout', { exact: true }).click();
   await page.getByLabel('Email or mobile number').waitFor();
-  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => ['token', 'refreshToken', 'userdata'].includes(key)))).toEqual([]);
+  expect(
+    await page.evaluate(() =>
+      Object.keys(localStorage).filter((key) => ['token', 'refreshToken', 'userdata'].includes(key)),
+    ),
+  ).toEqual([]);
 });

@@ -12,29 +12,54 @@ const button = (within: Page | Locator, name: string) => within.getByRole('butto
 /** Turns the wheel until something stands in the upper half, or is the last thing: rows far away aren't drawn. */
 async function scrollTo(page: Page, wanted: Locator, lowest = 450) {
   await page.mouse.move(195, 500);
-  await expect.poll(async () => {
-    const box = await wanted.first().boundingBox({ timeout: 50 }).catch(() => null);
-    if (box && box.y > 60 && box.y < lowest) return true;
-    await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
-    return false;
-  }, { timeout: 30_000, interval: 60 }).toBe(true);
+  await expect
+    .poll(
+      async () => {
+        const box = await wanted
+          .first()
+          .boundingBox({ timeout: 50 })
+          .catch(() => null);
+        if (box && box.y > 60 && box.y < lowest) return true;
+        await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
+        return false;
+      },
+      { timeout: 30_000, interval: 60 },
+    )
+    .toBe(true);
 }
 
 test('a reader goes through the timeline while the server has its moods', { timeout: 120_000 }, async () => {
   const { all } = posts(server.world);
   const omar = server.world.people.find((person) => person.name.startsWith('Omar'))!;
   const [passedOn] = all;
-  const plain = { ...passedOn, media: [], reactions: new Map(), otherReactions: { like: 40 }, comments: [], shares: 0, original: undefined, author: omar._id };
+  const plain = {
+    ...passedOn,
+    media: [],
+    reactions: new Map(),
+    otherReactions: { like: 40 },
+    comments: [],
+    shares: 0,
+    original: undefined,
+    author: omar._id,
+  };
   const clip = all.flatMap((post) => post.media).find((medium) => medium.type === 'video')!;
-  const page1 = ['Good morning, Creek', 'Nobody needs this one', 'Look at that', 'The wind again', 'Fifth'].map((caption, index) => ({
-    ...plain, _id: `journey${index}`, caption, at: Date.now() - index, original: index === 2 ? passedOn._id : undefined, media: index === 3 ? [clip] : [],
-  }));
+  const page1 = ['Good morning, Creek', 'Nobody needs this one', 'Look at that', 'The wind again', 'Fifth'].map(
+    (caption, index) => ({
+      ...plain,
+      _id: `journey${index}`,
+      caption,
+      at: Date.now() - index,
+      original: index === 2 ? passedOn._id : undefined,
+      media: index === 3 ? [clip] : [],
+    }),
+  );
   all.unshift(...page1);
 
   const page = await newDevice();
   await logIn(page);
   const device = (await page.evaluate(() => localStorage.getItem('device-id')))!;
-  const answerNext = (path: string, status: number, delay = 0) => server.world.switches.push({ device, path, times: 1, status, delay });
+  const answerNext = (path: string, status: number, delay = 0) =>
+    server.world.switches.push({ device, path, times: 1, status, delay });
 
   // A reaction that the server refuses is taken back.
   const react = '/apis/engagement/posts/journey0/react';
@@ -58,7 +83,9 @@ test('a reader goes through the timeline while the server has its moods', { time
   const yOf = async (text: string) => (await page.getByText(text, { exact: true }).first().boundingBox())!.y;
   expect(await yOf('Look at that')).toBeLessThan(await yOf('Sponsored'));
   expect(await yOf('Sponsored')).toBeLessThan(await yOf('The wind again'));
-  await expect.poll(() => JSON.stringify(callsTo('/apis/ads/v2/events').map((call) => call.body)), { timeout: 10_000 }).toContain('AD_IMPRESSION');
+  await expect
+    .poll(() => JSON.stringify(callsTo('/apis/ads/v2/events').map((call) => call.body)), { timeout: 10_000 })
+    .toContain('AD_IMPRESSION');
 
   // A video plays when it is pressed, and is a picture again once it has left.
   const playing = page.locator('video');
@@ -94,5 +121,7 @@ test('a reader goes through the timeline while the server has its moods', { time
   await page.getByText('Look at that').waitFor();
 
   // The server knows what was read.
-  await expect.poll(() => JSON.stringify(callsTo('/apis/feed/events').map((call) => call.body)), { timeout: 10_000 }).toContain('"contentId":"journey2"');
+  await expect
+    .poll(() => JSON.stringify(callsTo('/apis/feed/events').map((call) => call.body)), { timeout: 10_000 })
+    .toContain('"contentId":"journey2"');
 });

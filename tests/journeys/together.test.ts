@@ -7,7 +7,11 @@ const layla = 'layla@plendi.example';
 const aarav = 'aarav@plendi.example';
 
 const tell = (what: string, body: object) =>
-  fetch(`${server.url}/test/${what}`, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+  fetch(`${server.url}/test/${what}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
 
 const connectionsOf = (login: string) =>
   [...server.world.connections].filter(({ session }) => session.userId === server.world.findByLogin(login)?._id);
@@ -25,7 +29,9 @@ test('what one user does reaches the other at once and opens where it belongs', 
   const [hers, his] = [await newDevice(), await newDevice()];
   await logIn(hers, layla);
   await logIn(his, aarav);
-  await expect.poll(() => [layla, aarav].flatMap((login) => connectionsOf(login).map(({ session }) => session.active))).toEqual([true, true]);
+  await expect
+    .poll(() => [layla, aarav].flatMap((login) => connectionsOf(login).map(({ session }) => session.active)))
+    .toEqual([true, true]);
 
   await tell('message', { from: layla, to: aarav, text: 'Karak at nine?' });
   await count(his, 'Messages, 1');

@@ -20,7 +20,12 @@ export async function inBrowser<Module>(file: string) {
     alias: { 'react-native': 'react-native-web', expo: 'expo-modules-core' },
     tsconfigRaw: { compilerOptions: { jsx: 'react-jsx', paths: { '#/*': [`${root}/src/*`] } } },
     loader: { '.js': 'jsx', '.ttf': 'empty', '.png': 'empty' },
-    define: { __DEV__: 'false', 'process.env.NODE_ENV': '"production"', 'process.env.EXPO_OS': '"web"', global: 'globalThis' },
+    define: {
+      __DEV__: 'false',
+      'process.env.NODE_ENV': '"production"',
+      'process.env.EXPO_OS': '"web"',
+      global: 'globalThis',
+    },
   });
   const server = await startServer();
   const browser = await launchBrowser();
@@ -31,7 +36,10 @@ export async function inBrowser<Module>(file: string) {
 
   type Functions = { [Name in keyof Module]: Module[Name] extends (...args: any[]) => any ? Module[Name] : never };
   return {
-    call: <Name extends keyof Functions & string>(name: Name, ...args: Parameters<Functions[Name]>): Promise<Awaited<ReturnType<Functions[Name]>>> =>
+    call: <Name extends keyof Functions & string>(
+      name: Name,
+      ...args: Parameters<Functions[Name]>
+    ): Promise<Awaited<ReturnType<Functions[Name]>>> =>
       page.evaluate(([asked, given]) => (globalThis as any).measured[asked](...given), [name, args] as [string, any[]]),
     close: async () => {
       await browser.close();

@@ -55,7 +55,9 @@ export async function measureTexts(dictionary: Record<string, string>, count: nu
   const started = performance.now();
   setActiveLanguage('ar', dictionary);
   const start = performance.now() - started;
-  const phrases = Object.keys(dictionary).filter((text) => !text.includes('{{')).slice(0, 200);
+  const phrases = Object.keys(dictionary)
+    .filter((text) => !text.includes('{{'))
+    .slice(0, 200);
   const map = new Map(Object.entries(dictionary));
   const run = (look: (text: string) => unknown) => {
     const begun = performance.now();

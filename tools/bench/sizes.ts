@@ -39,7 +39,9 @@ async function opening(web: string) {
 function androidBundle() {
   const folder = mkdtempSync(join(tmpdir(), 'android-'));
   execFileSync('npx', ['expo', 'export', '--platform', 'android', '--output-dir', folder], {
-    cwd: root, stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    cwd: root,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
   });
   const scripts = join(folder, '_expo/static/js/android');
   const size = readdirSync(scripts).reduce((sum, file) => sum + statSync(join(scripts, file)).size, 0);
@@ -52,8 +54,17 @@ export async function measureSizes(): Promise<Row[]> {
   const app = await opening(buildWeb());
   const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
   return [
-    { what: 'log-in screen, compressed scripts', value: kB(app.bytes), times: app.bytes / plain.bytes, aim: 'at most 2 times, under 400 kB' },
-    { what: 'log-in screen, time to its first words', value: `${Math.round(app.time)} ms`, times: app.time / plain.time },
+    {
+      what: 'log-in screen, compressed scripts',
+      value: kB(app.bytes),
+      times: app.bytes / plain.bytes,
+      aim: 'at most 2 times, under 400 kB',
+    },
+    {
+      what: 'log-in screen, time to its first words',
+      value: `${Math.round(app.time)} ms`,
+      times: app.time / plain.time,
+    },
     { what: 'Android bundle', value: kB(androidBundle()) },
   ];
 }

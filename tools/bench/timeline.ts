@@ -25,7 +25,8 @@ const Screen = () => (
 /** Runs in the page: scrolls so many pixels, so many a second. Gives back the part of all frames that didn't come: a screen draws 60 a second. */
 async function scroll({ distance, speed }: { distance: number; speed: number }) {
   let list = document.elementFromPoint(195, 600)!;
-  while (list.scrollHeight < list.clientHeight + 400 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
+  while (list.scrollHeight < list.clientHeight + 400 || getComputedStyle(list).overflowY === 'visible')
+    list = list.parentElement!;
   const [from, began] = [list.scrollTop, performance.now()];
   let [frames, seconds] = [0, 0];
   while (seconds * speed < Math.abs(distance)) {
@@ -70,8 +71,19 @@ export async function measureTimeline(): Promise<Row[]> {
   const timeline = await scrollThrough(buildWeb(), 'Like');
   const percent = (part: number) => `${Math.round(part * 100)} %`;
   return [
-    { what: 'timeline, time to its first posts on a slow phone', value: `${Math.round(timeline.time)} ms`, times: timeline.time / plain.time },
-    { what: 'frames dropped while scrolling through it, two posts a second', value: `${percent(timeline.dropped)}, plain boxes ${percent(plain.dropped)}` },
-    { what: `memory after ${ROWS} posts`, value: `${Math.round(timeline.memory / 1e6)} MB`, times: timeline.memory / plain.memory },
+    {
+      what: 'timeline, time to its first posts on a slow phone',
+      value: `${Math.round(timeline.time)} ms`,
+      times: timeline.time / plain.time,
+    },
+    {
+      what: 'frames dropped while scrolling through it, two posts a second',
+      value: `${percent(timeline.dropped)}, plain boxes ${percent(plain.dropped)}`,
+    },
+    {
+      what: `memory after ${ROWS} posts`,
+      value: `${Math.round(timeline.memory / 1e6)} MB`,
+      times: timeline.memory / plain.memory,
+    },
   ];
 }

@@ -30,7 +30,9 @@ test('a mobile number typed with blanks is sent in the form of the server', asyn
   await press('Log in');
 
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
-  expect(calls.find((call) => call.path === '/apis/auth/login' && call.status === 200)?.body).toMatchObject({ email: '+971501234567' });
+  expect(calls.find((call) => call.path === '/apis/auth/login' && call.status === 200)?.body).toMatchObject({
+    email: '+971501234567',
+  });
 });
 
 test('what happens in Google’s window decides', async () => {
@@ -44,7 +46,13 @@ test('what happens in Google’s window decides', async () => {
   expect(await screen.findByText('Google sign-in was cancelled. You can try again when ready.')).toBeTruthy();
   await next('refused');
   expect(await screen.findByText('Google could not confirm who you are')).toBeTruthy();
-  server.world.switches.push({ device: await getDeviceId(), path: '/apis/auth/google-login', times: 1, status: 500, body: {} });
+  server.world.switches.push({
+    device: await getDeviceId(),
+    path: '/apis/auth/google-login',
+    times: 1,
+    status: 500,
+    body: {},
+  });
   await next('accepted');
   expect(await screen.findByText('Could not sign in with Google. Please try again.')).toBeTruthy();
   expect(currentScreen()).toBe('AuthScreen');

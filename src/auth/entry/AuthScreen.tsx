@@ -49,17 +49,20 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
     setError((await attempt()) ?? '');
   });
 
-  const logIn = () => ready && run(async () => {
-    const refused = await signIn({ email: mobile ?? identifier.trim().toLowerCase(), password });
-    return refused && refusalText(refused, 'The email, mobile number or password you entered is incorrect.');
-  });
+  const logIn = () =>
+    ready &&
+    run(async () => {
+      const refused = await signIn({ email: mobile ?? identifier.trim().toLowerCase(), password });
+      return refused && refusalText(refused, 'The email, mobile number or password you entered is incorrect.');
+    });
 
-  const withGoogle = () => run(async () => {
-    const { idToken, failure } = await googleToken();
-    if (!idToken) return failure;
-    const refused = await signIn({ idToken });
-    return refused && (refused.message || GOOGLE_FAILED);
-  });
+  const withGoogle = () =>
+    run(async () => {
+      const { idToken, failure } = await googleToken();
+      if (!idToken) return failure;
+      const refused = await signIn({ idToken });
+      return refused && (refused.message || GOOGLE_FAILED);
+    });
 
   const type = (set: (text: string) => void) => (text: string) => {
     set(text);
@@ -69,15 +72,23 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   const footer = (
     <>
       <Button variant="outline" title="Create new account" onPress={() => navigation.navigate('StepOne')} />
-      <Text notranslate style={styles.wordMark}>{Product_name}</Text>
+      <Text notranslate style={styles.wordMark}>
+        {Product_name}
+      </Text>
     </>
   );
 
   return (
     <AuthPage footer={footer} onHeight={(height) => setLow(height < 500)}>
-      <View style={styles.language}><LanguageButton /></View>
-      <View style={low ? styles.lowLogo : styles.logo}><Logo /></View>
-      {challenge ? <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} /> : (
+      <View style={styles.language}>
+        <LanguageButton />
+      </View>
+      <View style={low ? styles.lowLogo : styles.logo}>
+        <Logo />
+      </View>
+      {challenge ? (
+        <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} />
+      ) : (
         <Form>
           <EmailField
             label="Email or mobile number"
@@ -98,7 +109,15 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             onSubmitEditing={logIn}
           />
           <Button title="Log in" disabled={!ready} loading={busy} onPress={logIn} />
-          {googleSignInEnabled ? <Button variant="outline" icon="logo-google" title="Sign in with Google" disabled={busy} onPress={withGoogle} /> : null}
+          {googleSignInEnabled ? (
+            <Button
+              variant="outline"
+              icon="logo-google"
+              title="Sign in with Google"
+              disabled={busy}
+              onPress={withGoogle}
+            />
+          ) : null}
         </Form>
       )}
       <View style={styles.links}>
@@ -107,10 +126,18 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
           onPress={() => navigation.navigate('ForgotPasswordScreen', { email: mobile ? '' : identifier.trim() })}
         />
         {challenge ? null : (
-          <LinkText color={C.blue} title="Link to an account on another phone" onPress={() => navigation.navigate('LinkDeviceScreen')} />
+          <LinkText
+            color={C.blue}
+            title="Link to an account on another phone"
+            onPress={() => navigation.navigate('LinkDeviceScreen')}
+          />
         )}
         {mobile ? (
-          <LinkText color={C.blue} title="Log in with a code instead" onPress={() => navigation.navigate('Signupwithmobile', { mobileno: mobile })} />
+          <LinkText
+            color={C.blue}
+            title="Log in with a code instead"
+            onPress={() => navigation.navigate('Signupwithmobile', { mobileno: mobile })}
+          />
         ) : null}
       </View>
       <View style={styles.space} />

@@ -39,8 +39,14 @@ export default function StepFive({ navigation, route: { params } }: ScreenProps<
     <AuthPage onBack={navigation.goBack}>
       <Heading title="Enter your password" />
       <Form>
-        {email ? <Text notranslate style={styles.email}>{email}</Text> : null}
-        {challenge ? <CodeStep challengeToken={challenge} onRestart={restart} /> : (
+        {email ? (
+          <Text notranslate style={styles.email}>
+            {email}
+          </Text>
+        ) : null}
+        {challenge ? (
+          <CodeStep challengeToken={challenge} onRestart={restart} />
+        ) : (
           <>
             <Field
               ref={field}

@@ -33,7 +33,7 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
     const go = (next: typeof HOME_RESET | typeof AUTH_RESET) => here && navigation.reset(next);
     decide()
       .catch((error) => logFailure('Error loading user data:', error))
-      .then((next) => next ? go(next) : loadIntro().then((file) => setIntro(() => file.Intro)))
+      .then((next) => (next ? go(next) : loadIntro().then((file) => setIntro(() => file.Intro))))
       // Without its file there is no intro, and everything else works.
       .catch(() => go(AUTH_RESET));
     return () => {

@@ -61,11 +61,26 @@ export function Intro({ onDone }: { onDone: () => void }) {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 16) }]}>
       <View style={styles.pager} {...swipe.panHandlers}>
-        <Animated.View style={[styles.row, { width: width * slides.length, transform: [{ translateX: Animated.multiply(place, forward * width) }] }]}>
+        <Animated.View
+          style={[
+            styles.row,
+            { width: width * slides.length, transform: [{ translateX: Animated.multiply(place, forward * width) }] },
+          ]}
+        >
           {slides.map(({ title, Picture, text, subtext }, index) => (
-            <ScrollView key={title} aria-hidden={index !== page} showsVerticalScrollIndicator={false} style={{ width }} contentContainerStyle={styles.slide}>
-              <Text accessibilityRole="header" style={styles.title}>{title}</Text>
-              <View style={[styles.picture, { width: width * 0.8, maxHeight: Math.min(width * 0.8, 360) }]}><Picture /></View>
+            <ScrollView
+              key={title}
+              aria-hidden={index !== page}
+              showsVerticalScrollIndicator={false}
+              style={{ width }}
+              contentContainerStyle={styles.slide}
+            >
+              <Text accessibilityRole="header" style={styles.title}>
+                {title}
+              </Text>
+              <View style={[styles.picture, { width: width * 0.8, maxHeight: Math.min(width * 0.8, 360) }]}>
+                <Picture />
+              </View>
               <View style={styles.texts}>
                 <Text style={styles.text}>{text}</Text>
                 <Text style={styles.subtext}>{subtext}</Text>
@@ -76,13 +91,23 @@ export function Intro({ onDone }: { onDone: () => void }) {
       </View>
       <View style={styles.dots}>
         {slides.map(({ title }, index) => (
-          <Ionicons key={title} name="ellipse" size={index === page ? 11 : 8} color={index === page ? '#000000' : C.hint} />
+          <Ionicons
+            key={title}
+            name="ellipse"
+            size={index === page ? 11 : 8}
+            color={index === page ? '#000000' : C.hint}
+          />
         ))}
       </View>
       <View style={styles.button}>
-        <Button title={page === last ? 'Get Started' : 'Next'} onPress={page === last ? onDone : () => show(page + 1)} />
+        <Button
+          title={page === last ? 'Get Started' : 'Next'}
+          onPress={page === last ? onDone : () => show(page + 1)}
+        />
       </View>
-      <View style={[styles.language, { top: insets.top + 30 }]}><LanguageButton /></View>
+      <View style={[styles.language, { top: insets.top + 30 }]}>
+        <LanguageButton />
+      </View>
     </View>
   );
 }
@@ -91,7 +116,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: C.page },
   pager: { flex: 1, overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row' },
-  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 72, paddingBottom: 16, paddingHorizontal: 24 },
+  slide: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: 72,
+    paddingBottom: 16,
+    paddingHorizontal: 24,
+  },
   title: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: C.text },
   // A low window leaves less for the picture, and then scrolls.
   picture: { flexGrow: 1, flexBasis: 120, marginVertical: 20 },

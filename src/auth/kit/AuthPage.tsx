@@ -27,7 +27,13 @@ export function AuthPage({ children, onBack, footer, centered, onHeight, alarm }
     <AboveKeyboard style={styles.ground}>
       <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
         {onBack ? (
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Back')} hitSlop={12} onPress={onBack} style={styles.back}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Back')}
+            hitSlop={12}
+            onPress={onBack}
+            style={styles.back}
+          >
             <Ionicons name="arrow-back" size={24} color={C.text} />
           </Pressable>
         ) : null}

@@ -21,7 +21,9 @@ export function LanguageButton() {
         onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Text notranslate style={styles.name}>{name}</Text>
+        <Text notranslate style={styles.name}>
+          {name}
+        </Text>
         <Ionicons name="chevron-down" size={14} color={C.sub} />
       </Pressable>
       <LanguageModal visible={open} onClose={() => setOpen(false)} />
@@ -30,7 +32,14 @@ export function LanguageButton() {
 }
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32, paddingHorizontal: 12, borderRadius: 16 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 32,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+  },
   pressed: { backgroundColor: '#F2F4F7' },
   name: { fontSize: 14, fontWeight: '500', color: C.sub },
 });

@@ -6,7 +6,13 @@ import { C } from './colors';
 /** Names the terms that somebody agrees to; `lead` says by doing what. */
 export function TermsLine({ lead, linkColor = C.text }: { lead: string; linkColor?: string }) {
   const link = (title: string, page: string) => (
-    <Text accessibilityRole="link" onPress={() => void openWeb(WEB_URL + page)} style={[styles.link, { color: linkColor }]}>{title}</Text>
+    <Text
+      accessibilityRole="link"
+      onPress={() => void openWeb(WEB_URL + page)}
+      style={[styles.link, { color: linkColor }]}
+    >
+      {title}
+    </Text>
   );
   return (
     <Text style={styles.line}>

@@ -8,14 +8,25 @@ import { authColors, C } from './colors';
 
 export const Button = (props: ComponentProps<typeof AnyButton>) => <AnyButton colors={authColors} {...props} />;
 /** The keyboard stays after its return key: what was typed may be refused. */
-export const Field = (props: ComponentProps<typeof AnyField>) => <AnyField colors={authColors} submitBehavior="submit" {...props} />;
+export const Field = (props: ComponentProps<typeof AnyField>) => (
+  <AnyField colors={authColors} submitBehavior="submit" {...props} />
+);
 
 /** For an address, or whatever else an account is known by. */
 export const EmailField = (props: ComponentProps<typeof Field>) => (
-  <Field keyboardType="email-address" autoCapitalize="none" autoCorrect={false} autoComplete="email" returnKeyType="next" {...props} />
+  <Field
+    keyboardType="email-address"
+    autoCapitalize="none"
+    autoCorrect={false}
+    autoComplete="email"
+    returnKeyType="next"
+    {...props}
+  />
 );
 
-export const SelectField = (props: ComponentProps<typeof AnySelectField>) => <AnySelectField colors={authColors} {...props} />;
+export const SelectField = (props: ComponentProps<typeof AnySelectField>) => (
+  <AnySelectField colors={authColors} {...props} />
+);
 
 /** What a page asks for, one below the other. */
 export const Form = ({ children }: PropsWithChildren) => <View style={styles.form}>{children}</View>;
@@ -24,7 +35,9 @@ export function Heading({ title, subtitle, centered }: { title: string; subtitle
   const place = centered && styles.centered;
   return (
     <View style={styles.heading}>
-      <Text accessibilityRole="header" style={[styles.title, place]}>{title}</Text>
+      <Text accessibilityRole="header" style={[styles.title, place]}>
+        {title}
+      </Text>
       {subtitle ? <Text style={[styles.subtitle, place]}>{subtitle}</Text> : null}
     </View>
   );
@@ -33,7 +46,13 @@ export function Heading({ title, subtitle, centered }: { title: string; subtitle
 export function Logo({ size = 64 }: { size?: number }) {
   return (
     <View style={[styles.logo, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text notranslate numberOfLines={1} style={[styles.word, { fontSize: size * 0.32, letterSpacing: size * -0.015 }]}>{Product_name}</Text>
+      <Text
+        notranslate
+        numberOfLines={1}
+        style={[styles.word, { fontSize: size * 0.32, letterSpacing: size * -0.015 }]}
+      >
+        {Product_name}
+      </Text>
     </View>
   );
 }
@@ -47,7 +66,13 @@ interface LinkTextProps {
 
 export function LinkText({ title, onPress, color = C.text, disabled }: LinkTextProps) {
   return (
-    <Pressable accessibilityRole="link" disabled={disabled} hitSlop={8} onPress={onPress} style={({ pressed }) => [styles.link, pressed && { opacity: 0.6 }]}>
+    <Pressable
+      accessibilityRole="link"
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [styles.link, pressed && { opacity: 0.6 }]}
+    >
       <Text style={[styles.linkText, { color: disabled ? C.hint : color }]}>{title}</Text>
     </Pressable>
   );

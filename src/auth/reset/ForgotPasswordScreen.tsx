@@ -15,7 +15,8 @@ import { useCountdown } from '../kit/useCountdown';
 const DIGITS = 6;
 const UNAVAILABLE = "Password reset isn't available right now. Please try again later.";
 
-const messageFor = (status: number, message: string) => (status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
+const messageFor = (status: number, message: string) =>
+  status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE;
 
 export default function ForgotPasswordScreen({ navigation, route: { params } }: ScreenProps<'ForgotPasswordScreen'>) {
   const [step, setStep] = useState<'email' | 'code' | 'password' | 'done'>('email');
@@ -65,9 +66,16 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
 
   if (step === 'done') {
     return (
-      <AuthPage centered footer={<Button title="Log in" onPress={() => navigation.popTo('AuthScreen', { identifier: email })} />}>
+      <AuthPage
+        centered
+        footer={<Button title="Log in" onPress={() => navigation.popTo('AuthScreen', { identifier: email })} />}
+      >
         <Ionicons name="checkmark-circle" size={88} color={C.ok} style={styles.done} />
-        <Heading centered title="Your password was changed" subtitle="You've been logged out of your other devices. Log in with your new password." />
+        <Heading
+          centered
+          title="Your password was changed"
+          subtitle="You've been logged out of your other devices. Log in with your new password."
+        />
       </AuthPage>
     );
   }
@@ -102,7 +110,10 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
     const full = code.length === DIGITS;
     return (
       <AuthPage onBack={back}>
-        <Heading title="Enter the code" subtitle={t('If an account uses {{email}}, we sent it a 6-digit code. Enter it to continue.', { email })} />
+        <Heading
+          title="Enter the code"
+          subtitle={t('If an account uses {{email}}, we sent it a 6-digit code. Enter it to continue.', { email })}
+        />
         <Form>
           <CodeField
             key="code"

@@ -51,7 +51,8 @@ const ways = {
 /** Accounts made with Google or a mobile number may have no password: they confirm with their address or number. */
 function confirmation(user: SessionUser | undefined) {
   const byMobile = user?.regtype?.toLowerCase() === 'mobile';
-  if (!byMobile && !user?.googleId && user?.regby?.toLowerCase() !== 'google') return { field: 'password', label: 'Enter your password' };
+  if (!byMobile && !user?.googleId && user?.regby?.toLowerCase() !== 'google')
+    return { field: 'password', label: 'Enter your password' };
   return { field: 'confirm', label: `Type your ${byMobile ? 'mobile number' : 'email address'} to confirm` };
 }
 
@@ -64,18 +65,30 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   const way = ways[choice];
   const { field, label } = confirmation(user);
 
-  const leaving = useAction(async () => {
-    if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
-    const { data } = await apiClient.post(`/apis/profile/account/${choice}`, { [field]: proof, reason: reason.trim() || undefined });
-    await endSession();
-    const { note } = data as { note?: unknown };
-    alert(way.done, typeof note === 'string' && note ? note : 'You have been signed out.');
-  }, (error) => toast({ type: 'error', title: serverMessage(error, 'Something went wrong. Please try again.'), position: 'bottom' }));
+  const leaving = useAction(
+    async () => {
+      if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
+      const { data } = await apiClient.post(`/apis/profile/account/${choice}`, {
+        [field]: proof,
+        reason: reason.trim() || undefined,
+      });
+      await endSession();
+      const { note } = data as { note?: unknown };
+      alert(way.done, typeof note === 'string' && note ? note : 'You have been signed out.');
+    },
+    (error) =>
+      toast({
+        type: 'error',
+        title: serverMessage(error, 'Something went wrong. Please try again.'),
+        position: 'bottom',
+      }),
+  );
 
-  const ask = () => alert(way.question, way.explanation, [
-    { text: 'Keep my account', style: 'cancel' },
-    { text: way.yes, style: 'destructive', onPress: () => void leaving.run() },
-  ]);
+  const ask = () =>
+    alert(way.question, way.explanation, [
+      { text: 'Keep my account', style: 'cancel' },
+      { text: way.yes, style: 'destructive', onPress: () => void leaving.run() },
+    ]);
 
   return (
     <View style={styles.page}>
@@ -83,7 +96,9 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       <AboveKeyboard>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <Text notranslate accessibilityRole="header" style={styles.title}>
-            {user?.name ? t('{{name}}, what would you like to do?', { name: user.name }) : t('What would you like to do?')}
+            {user?.name
+              ? t('{{name}}, what would you like to do?', { name: user.name })
+              : t('What would you like to do?')}
           </Text>
           <Text style={styles.text}>You can take a break, or leave for good.</Text>
           <View accessibilityRole="radiogroup" style={styles.choices}>
@@ -103,8 +118,12 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
               onPress={() => setChoice('delete')}
             />
           </View>
-          <Text accessibilityRole="header" style={styles.heading}>Here is exactly what happens.</Text>
-          {way.happens.map((line) => <Bullet key={line}>{line}</Bullet>)}
+          <Text accessibilityRole="header" style={styles.heading}>
+            Here is exactly what happens.
+          </Text>
+          {way.happens.map((line) => (
+            <Bullet key={line}>{line}</Bullet>
+          ))}
           <Text style={styles.heading}>{label}</Text>
           <TextInput
             accessibilityLabel={t(label)}
@@ -155,13 +174,23 @@ interface ChoiceProps {
 
 function Choice({ icon, iconColor = D.text, title, subtitle, selected, onPress }: ChoiceProps) {
   return (
-    <Pressable role="radio" aria-checked={selected} aria-label={`${t(title)}. ${t(subtitle)}`} onPress={onPress} style={[styles.choice, selected && styles.chosen]}>
+    <Pressable
+      role="radio"
+      aria-checked={selected}
+      aria-label={`${t(title)}. ${t(subtitle)}`}
+      onPress={onPress}
+      style={[styles.choice, selected && styles.chosen]}
+    >
       <Ionicons name={icon} size={26} color={iconColor} />
       <View style={styles.texts}>
         <Text style={D.font.name}>{title}</Text>
         <Text style={D.font.meta}>{subtitle}</Text>
       </View>
-      <Ionicons name={selected ? 'radio-button-on' : 'radio-button-off'} size={22} color={selected ? D.primary : D.textTertiary} />
+      <Ionicons
+        name={selected ? 'radio-button-on' : 'radio-button-off'}
+        size={22}
+        color={selected ? D.primary : D.textTertiary}
+      />
     </Pressable>
   );
 }
@@ -181,14 +210,30 @@ const styles = StyleSheet.create({
   title: { ...D.font.title, fontSize: 22, lineHeight: 28 },
   text: { ...D.font.body, color: D.textSecondary, marginTop: 4 },
   choices: { gap: 10, marginTop: 16 },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderWidth: 1.5, borderColor: D.divider, borderRadius: D.radius.lg },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderWidth: 1.5,
+    borderColor: D.divider,
+    borderRadius: D.radius.lg,
+  },
   chosen: { borderColor: D.primary, backgroundColor: D.primarySoft },
   texts: { flex: 1, gap: 2 },
   heading: { ...D.font.name, marginTop: 24, marginBottom: 8 },
   bullet: { flexDirection: 'row', gap: 10, marginBottom: 8 },
   dot: { width: 5, height: 5, borderRadius: 3, marginTop: 8, backgroundColor: D.textSecondary },
   bulletText: { ...D.font.body, flex: 1 },
-  input: { ...D.font.body, minHeight: 48, borderWidth: 1, borderColor: D.divider, borderRadius: D.radius.lg, paddingHorizontal: 14, paddingVertical: 12 },
+  input: {
+    ...D.font.body,
+    minHeight: 48,
+    borderWidth: 1,
+    borderColor: D.divider,
+    borderRadius: D.radius.lg,
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+  },
   reason: { minHeight: 88, textAlignVertical: 'top' },
   action: { marginTop: 24 },
   keep: { marginTop: 8, borderWidth: 0 },

@@ -21,7 +21,8 @@ const press = async (name: string) => {
   };
   fireEvent.click(await waitFor(enabled));
 };
-const type = async (label: string, value: string) => fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+const type = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value } });
 const calls = (path: string) => world.calls.filter((call) => call.path === path);
 /** What the next calls of this device to a path are answered. */
 const answer = (path: string, status: number, body: object, times = 1) =>
@@ -85,8 +86,11 @@ test('sign-ins come in pages, and a failed page leaves those that are there', as
 
 test('while the server makes no new link code there is one alert; then the new code shows, and closing ends it', async () => {
   const path = '/apis/safety/link-code';
-  const code = (display: string, seconds: number) =>
-    ({ qr: `plendisocial-link:${display}`, display, expiresAt: new Date(Date.now() + seconds * 1000).toISOString() });
+  const code = (display: string, seconds: number) => ({
+    qr: `plendisocial-link:${display}`,
+    display,
+    expiresAt: new Date(Date.now() + seconds * 1000).toISOString(),
+  });
   answer(path, 200, code('OLD2-OLD2', 1));
   answer(path, 503, { message: 'Back in a moment' }, 2);
   answer(path, 200, code('NEW2-NEW2', 2));
@@ -145,7 +149,13 @@ test('an account made with a mobile number is left by typing the number', async 
 
 test('an account with two-factor is linked by the code and its second step', async () => {
   const [, , noura] = world.people;
-  world.sentCodes.push({ to: noura._id, purpose: 'link', code: 'ABCD2345', sentAt: Date.now(), expiresAt: Date.now() + 60_000 });
+  world.sentCodes.push({
+    to: noura._id,
+    purpose: 'link',
+    code: 'ABCD2345',
+    sentAt: Date.now(),
+    expiresAt: Date.now() + 60_000,
+  });
   await endSession();
   await openScreen('LinkDeviceScreen');
   await type('Code (e.g. ABCD-2345)', 'abcd-2345');

@@ -33,28 +33,34 @@ export function ConfirmCode({ subtitle, digits, wait, send, verify, children, li
   const [left, restart] = useCountdown(wait);
   const field = useMainField();
 
-  const { run: submit, busy } = useAction(async (full: string) => {
-    if (full.length < digits) return;
-    if (accepted?.code === full) return accepted.next();
-    setError('');
-    const next = await verify(full);
-    if (typeof next !== 'string') {
-      setAccepted({ code: full, next });
-      // Whoever went back meanwhile stays there.
-      return navigation.isFocused() && next();
-    }
-    setError(next);
-    setCode('');
-    field.current?.focus();
-  }, () => setError(CHECK_CONNECTION));
+  const { run: submit, busy } = useAction(
+    async (full: string) => {
+      if (full.length < digits) return;
+      if (accepted?.code === full) return accepted.next();
+      setError('');
+      const next = await verify(full);
+      if (typeof next !== 'string') {
+        setAccepted({ code: full, next });
+        // Whoever went back meanwhile stays there.
+        return navigation.isFocused() && next();
+      }
+      setError(next);
+      setCode('');
+      field.current?.focus();
+    },
+    () => setError(CHECK_CONNECTION),
+  );
 
-  const { run: resend, busy: sending } = useAction(async () => {
-    setError('');
-    const { status, good, message, wait: seconds } = await ask(...send);
-    if (good) restart(60);
-    else if (status === 429) restart(seconds);
-    else setError(message || 'Could not send a new code');
-  }, () => setError(CHECK_CONNECTION));
+  const { run: resend, busy: sending } = useAction(
+    async () => {
+      setError('');
+      const { status, good, message, wait: seconds } = await ask(...send);
+      if (good) restart(60);
+      else if (status === 429) restart(seconds);
+      else setError(message || 'Could not send a new code');
+    },
+    () => setError(CHECK_CONNECTION),
+  );
 
   return (
     <AuthPage onBack={navigation.goBack}>
@@ -75,7 +81,11 @@ export function ConfirmCode({ subtitle, digits, wait, send, verify, children, li
         />
         {children}
         <Button title="Next" disabled={code.length < digits} loading={busy} onPress={() => submit(code)} />
-        <LinkText title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : "I didn't get the code"} disabled={left > 0 || sending} onPress={resend} />
+        <LinkText
+          title={left > 0 ? t('Send a new code in {{n}}s', { n: left }) : "I didn't get the code"}
+          disabled={left > 0 || sending}
+          onPress={resend}
+        />
         {links}
       </Form>
     </AuthPage>

@@ -11,7 +11,8 @@ export default function ConfirmEmailScreen({ navigation, route: { params } }: Sc
 
   const verify = async (code: string) => {
     const { good, reply, message } = await ask('/apis/auth/email/verify-code', { email, code });
-    if (!good || typeof reply.emailProof !== 'string') return message || 'That code is not right. Check it and try again.';
+    if (!good || typeof reply.emailProof !== 'string')
+      return message || 'That code is not right. Check it and try again.';
     await storage.set('emailProof', reply.emailProof);
     return () => navigation.navigate('StepTwo');
   };

@@ -16,7 +16,8 @@ export default function OtpScreen({ navigation, route: { params } }: ScreenProps
   const verify = async (otpcode: string) => {
     const { good, reply, message } = await ask('/apis/auth/verify_mobile', { mobileno, otpcode });
     if (message === 'Invalid OTP') return 'That code is not right. Check it and try again.';
-    if (!good || message !== 'Mobile verified successfully') return message || 'Could not confirm that code. Please try again.';
+    if (!good || message !== 'Mobile verified successfully')
+      return message || 'Could not confirm that code. Please try again.';
     const session = v.safeParse(SessionReply, reply);
     if (!session.success) return 'Sign-up did not return a session. Please try again.';
     await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
@@ -28,7 +29,9 @@ export default function OtpScreen({ navigation, route: { params } }: ScreenProps
 
   return (
     <ConfirmCode
-      subtitle={t('To confirm your account, enter the 4-digit code we sent to {{number}}.', { number: spaced(mobileno) })}
+      subtitle={t('To confirm your account, enter the 4-digit code we sent to {{number}}.', {
+        number: spaced(mobileno),
+      })}
       digits={4}
       wait={Number(retryAfter) || 60}
       send={['/apis/auth/mobile_register', { mobileno }]}

@@ -17,24 +17,29 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
   const [error, setError] = useState('');
   const field = useMainField();
 
-  const { run: next, busy } = useAction(async () => {
-    const sent = asUaeMobile(number);
-    if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
-    setError('');
-    const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
-    // Whoever went back meanwhile stays there.
-    if (!navigation.isFocused()) return;
-    if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
-    if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
-    const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
-    await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
-    navigation.navigate('OtpScreen', { mobileno });
-  }, () => setError(CHECK_CONNECTION));
+  const { run: next, busy } = useAction(
+    async () => {
+      const sent = asUaeMobile(number);
+      if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
+      setError('');
+      const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
+      // Whoever went back meanwhile stays there.
+      if (!navigation.isFocused()) return;
+      if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
+      if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
+      const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
+      await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
+      navigation.navigate('OtpScreen', { mobileno });
+    },
+    () => setError(CHECK_CONNECTION),
+  );
 
   return (
     <AuthPage
       onBack={navigation.goBack}
-      footer={<LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.popTo('StepOne')} />}
+      footer={
+        <LinkText title="Sign up with email instead" color={C.blue} onPress={() => navigation.popTo('StepOne')} />
+      }
     >
       <Heading
         title="What's your mobile number?"

@@ -22,16 +22,23 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
   const [birthday, setBirthday] = useState<Date>();
   const [choosing, setChoosing] = useState(false);
   const [error, setError] = useState('');
-  const [limits] = useState(() => ({ start: yearsAgo(25), minimum: new Date(new Date().getFullYear() - 120, 0, 1), maximum: new Date() }));
+  const [limits] = useState(() => ({
+    start: yearsAgo(25),
+    minimum: new Date(new Date().getFullYear() - 120, 0, 1),
+    maximum: new Date(),
+  }));
 
-  const { run: create, busy } = useAction(async () => {
-    if (!birthday) return;
-    if (ageOn(birthday) < LEAST_AGE) return setError('You need to be at least 18 to use Plendi.');
-    setError('');
-    const wrong = await register(params.password, birthday);
-    if (wrong) return setError(wrong);
-    navigation.reset({ index: 0, routes: [{ name: 'YourInterestScreen' }] });
-  }, (failure) => setError(failureText(failure, 'Could not create your account. Please try again.')));
+  const { run: create, busy } = useAction(
+    async () => {
+      if (!birthday) return;
+      if (ageOn(birthday) < LEAST_AGE) return setError('You need to be at least 18 to use Plendi.');
+      setError('');
+      const wrong = await register(params.password, birthday);
+      if (wrong) return setError(wrong);
+      navigation.reset({ index: 0, routes: [{ name: 'YourInterestScreen' }] });
+    },
+    (failure) => setError(failureText(failure, 'Could not create your account. Please try again.')),
+  );
 
   const footer = (
     <>
@@ -42,7 +49,10 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
 
   return (
     <AuthPage onBack={navigation.goBack} footer={footer}>
-      <Heading title="What's your birthday?" subtitle="Choose your date of birth. You can always make this private later." />
+      <Heading
+        title="What's your birthday?"
+        subtitle="Choose your date of birth. You can always make this private later."
+      />
       <Form>
         <SelectField
           label={birthday ? t('Birthday ({{n}} years old)', { n: ageOn(birthday) }) : 'Birthday'}
@@ -50,7 +60,9 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
           error={error}
           onPress={() => setChoosing(true)}
         />
-        <Note>{t("You need to be at least {{n}} to use Plendi. Your birthday won't be shown publicly.", { n: LEAST_AGE })}</Note>
+        <Note>
+          {t("You need to be at least {{n}} to use Plendi. Your birthday won't be shown publicly.", { n: LEAST_AGE })}
+        </Note>
       </Form>
       <DatePicker
         visible={choosing}

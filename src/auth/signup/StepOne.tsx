@@ -21,30 +21,39 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
   useFocusEffect(() => void dispatch(clearAuthError()));
   const email = text.trim().toLowerCase();
 
-  const { run: next, busy } = useAction(async () => {
-    if (!/^\S+@\S+\.\S+$/.test(email)) return setError('Enter a valid email address.');
-    setError('');
-    const check = await dispatch(chekEmailaddress({ email }));
-    if (chekEmailaddress.rejected.match(check)) return setError(check.payload?.message || 'Something went wrong. Please try again.');
-    if (check.payload.message === 'Email already in use') return setError(IN_USE);
-    // It confirmed another address.
-    await storage.remove('emailProof');
-    const { status, good, message, wait } = await ask('/apis/auth/email/send-code', { email });
-    // Whoever went back meanwhile stays there.
-    if (!navigation.isFocused()) return;
-    if (good || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter: wait });
-    if (status === 409) return setError(IN_USE);
-    // A server that sends no codes takes addresses as they are.
-    if (status === 404 || status === 503) return navigation.navigate('StepTwo');
-    setError(message || 'Something went wrong. Please try again.');
-  }, () => setError(CHECK_CONNECTION));
+  const { run: next, busy } = useAction(
+    async () => {
+      if (!/^\S+@\S+\.\S+$/.test(email)) return setError('Enter a valid email address.');
+      setError('');
+      const check = await dispatch(chekEmailaddress({ email }));
+      if (chekEmailaddress.rejected.match(check))
+        return setError(check.payload?.message || 'Something went wrong. Please try again.');
+      if (check.payload.message === 'Email already in use') return setError(IN_USE);
+      // It confirmed another address.
+      await storage.remove('emailProof');
+      const { status, good, message, wait } = await ask('/apis/auth/email/send-code', { email });
+      // Whoever went back meanwhile stays there.
+      if (!navigation.isFocused()) return;
+      if (good || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter: wait });
+      if (status === 409) return setError(IN_USE);
+      // A server that sends no codes takes addresses as they are.
+      if (status === 404 || status === 503) return navigation.navigate('StepTwo');
+      setError(message || 'Something went wrong. Please try again.');
+    },
+    () => setError(CHECK_CONNECTION),
+  );
 
   return (
     <AuthPage
       onBack={navigation.goBack}
-      footer={<LinkText title="I already have an account" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />}
+      footer={
+        <LinkText title="I already have an account" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
+      }
     >
-      <Heading title="What's your email?" subtitle="Enter the email where you can be reached. No one will see this on your profile." />
+      <Heading
+        title="What's your email?"
+        subtitle="Enter the email where you can be reached. No one will see this on your profile."
+      />
       <Form>
         <EmailField
           ref={field}
@@ -57,10 +66,19 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
           error={error}
           onSubmitEditing={next}
         />
-        {error === IN_USE
-          ? <Button title="Log in to this account" onPress={() => navigation.popTo('AuthScreen', { identifier: email })} />
-          : <Button title="Next" disabled={!email} loading={busy} onPress={next} />}
-        <Button variant="plain" title="Sign up with mobile number" onPress={() => navigation.navigate('Signupwithmobile')} />
+        {error === IN_USE ? (
+          <Button
+            title="Log in to this account"
+            onPress={() => navigation.popTo('AuthScreen', { identifier: email })}
+          />
+        ) : (
+          <Button title="Next" disabled={!email} loading={busy} onPress={next} />
+        )}
+        <Button
+          variant="plain"
+          title="Sign up with mobile number"
+          onPress={() => navigation.navigate('Signupwithmobile')}
+        />
       </Form>
     </AuthPage>
   );

@@ -12,29 +12,67 @@ import { Button, Heading } from '../kit/kit';
 
 /** The server knows the topics by these names. */
 const INTEREST_TOPICS = [
-  'Food & Drink', 'Beauty & Style', 'Music', 'Fitness & Health', 'Vlogs', 'Comedy', 'Sports', 'Entertainment Culture',
-  'Science & Education', 'Family', 'Motivation & Advice', 'Dance', 'Travel', 'Gaming', 'Pets', 'Automotive & Vehicle', 'DIY',
-  'Art', 'Anime & Comics', 'Life Hacks', 'Outdoors', 'Oddly Satisfying', 'Home & Garden',
+  'Food & Drink',
+  'Beauty & Style',
+  'Music',
+  'Fitness & Health',
+  'Vlogs',
+  'Comedy',
+  'Sports',
+  'Entertainment Culture',
+  'Science & Education',
+  'Family',
+  'Motivation & Advice',
+  'Dance',
+  'Travel',
+  'Gaming',
+  'Pets',
+  'Automotive & Vehicle',
+  'DIY',
+  'Art',
+  'Anime & Comics',
+  'Life Hacks',
+  'Outdoors',
+  'Oddly Satisfying',
+  'Home & Garden',
 ];
 
 export default function YourInterestScreen({ navigation }: ScreenProps<'YourInterestScreen'>) {
   const [picked, setPicked] = useState<string[]>([]);
   const [error, setError] = useState('');
-  const toggle = (topic: string) => setPicked(picked.includes(topic) ? picked.filter((one) => one !== topic) : [...picked, topic]);
+  const toggle = (topic: string) =>
+    setPicked(picked.includes(topic) ? picked.filter((one) => one !== topic) : [...picked, topic]);
 
-  const { run: finish, busy } = useAction(async () => {
-    if (picked.length) {
-      setError('');
-      const { good, message } = await ask('/apis/auth/update-interest', { id: await currentUserId(), interest: JSON.stringify(picked) }, { bearer: true });
-      if (!good || message !== 'interested updated') return setError(message || 'Could not save your interests. You can skip this for now.');
-    }
-    navigation.reset(HOME_RESET);
-  }, () => setError(CHECK_CONNECTION));
+  const { run: finish, busy } = useAction(
+    async () => {
+      if (picked.length) {
+        setError('');
+        const { good, message } = await ask(
+          '/apis/auth/update-interest',
+          { id: await currentUserId(), interest: JSON.stringify(picked) },
+          { bearer: true },
+        );
+        if (!good || message !== 'interested updated')
+          return setError(message || 'Could not save your interests. You can skip this for now.');
+      }
+      navigation.reset(HOME_RESET);
+    },
+    () => setError(CHECK_CONNECTION),
+  );
 
   const footer = (
     <>
-      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
-      <Button title={picked.length ? 'Next' : 'Skip'} variant={picked.length ? 'primary' : 'plain'} loading={busy} onPress={finish} />
+      {error ? (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+      <Button
+        title={picked.length ? 'Next' : 'Skip'}
+        variant={picked.length ? 'primary' : 'plain'}
+        loading={busy}
+        onPress={finish}
+      />
     </>
   );
 
@@ -67,7 +105,15 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
 
 const styles = StyleSheet.create({
   topics: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  topic: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingHorizontal: 18, borderRadius: 20, backgroundColor: '#E4E6EB' },
+  topic: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 40,
+    paddingHorizontal: 18,
+    borderRadius: 20,
+    backgroundColor: '#E4E6EB',
+  },
   // The tick takes its room from both sides, so that no other topic moves.
   on: { backgroundColor: C.blue, paddingHorizontal: 8 },
   name: { fontSize: 15, fontWeight: '600', color: C.text },

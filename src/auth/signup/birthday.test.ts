@@ -8,5 +8,7 @@ test.each([
   ['a leap day, on 28 February', [2008, 1, 29], [2026, 1, 28], 17],
   ['a leap day, on 1 March', [2008, 1, 29], [2026, 2, 1], 18],
 ])('age %s', (_, birth, day, age) => {
-  expect(ageOn(new Date(...(birth as [number, number, number])), new Date(...(day as [number, number, number])))).toBe(age);
+  expect(ageOn(new Date(...(birth as [number, number, number])), new Date(...(day as [number, number, number])))).toBe(
+    age,
+  );
 });

@@ -12,12 +12,21 @@ export async function register(password: string, birthday: Date): Promise<string
     ['tempemail', 'regtype', 'tempname', 'fcmtoken', 'emailProof'].map(storage.get),
   );
   if (!login || !password || !name) return 'Some details are missing. Go back and fill them in again.';
-  const details = { password, dateofbirth: dayText(birthday), name, regtype, fcmtoken, location: await storage.getJson('USER_LOCATION') };
+  const details = {
+    password,
+    dateofbirth: dayText(birthday),
+    name,
+    regtype,
+    fcmtoken,
+    location: await storage.getJson('USER_LOCATION'),
+  };
   // Whoever came by mobile number has confirmed it, and holds a session since.
-  const { status, good, reply, message } = regtype === 'mobile'
-    ? await ask('/apis/auth/update_dateofbirth', { ...details, mobileno: login }, { bearer: true })
-    : await ask('/apis/auth/update_dateofbirthemail', { ...details, email: login, emailProof });
-  if (status === 403 && reply.emailVerificationRequired) return 'Your email confirmation expired. Go back to the email step to get a new code.';
+  const { status, good, reply, message } =
+    regtype === 'mobile'
+      ? await ask('/apis/auth/update_dateofbirth', { ...details, mobileno: login }, { bearer: true })
+      : await ask('/apis/auth/update_dateofbirthemail', { ...details, email: login, emailProof });
+  if (status === 403 && reply.emailVerificationRequired)
+    return 'Your email confirmation expired. Go back to the email step to get a new code.';
   if (!good) return message || 'Something went wrong. Please try again.';
   if (!done.includes(message)) return message || 'Could not create your account. Please try again.';
   const session = v.safeParse(SessionReply, reply);

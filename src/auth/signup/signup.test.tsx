@@ -29,7 +29,12 @@ async function giveDetails(name: string) {
   await arrive('YourInterestScreen');
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
   expect(JSON.parse((await storage.get('userdata'))!)).toMatchObject({ name, dateofbirth: '1999-02-07' });
-  expect(await Promise.all(['tempemail', 'tempname', 'regtype', 'emailProof'].map(storage.get))).toEqual([null, null, null, null]);
+  expect(await Promise.all(['tempemail', 'tempname', 'regtype', 'emailProof'].map(storage.get))).toEqual([
+    null,
+    null,
+    null,
+    null,
+  ]);
 }
 
 test('somebody signs up with an e-mail address and picks what interests them', async () => {
@@ -93,8 +98,18 @@ test('an expired code is refused, and a new one can be had once the server allow
   await openApp('StepOne');
   const email = 'late@plendi.example';
   await type('Email', email);
-  await fetch(`${server.url}/apis/auth/email/send-code`, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ email }) });
-  world.switches.push({ device: '', path: '/apis/auth/email/send-code', times: 1, status: 429, body: { retryAfter: 2 } });
+  await fetch(`${server.url}/apis/auth/email/send-code`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ email }),
+  });
+  world.switches.push({
+    device: '',
+    path: '/apis/auth/email/send-code',
+    times: 1,
+    status: 429,
+    body: { retryAfter: 2 },
+  });
   await press('Next');
   const wait = await screen.findByText('Send a new code in 2s');
 

@@ -13,13 +13,17 @@ const SESSION = '/apis/profile/analytics/session';
 
 const calls = (path: string) => world.calls.filter((call) => call.path === path);
 /** What the server got, batch by batch: the one thing that each event says. */
-const batches = () => calls(EVENTS).map(({ body }: any) => body.events.map((event: any) => Object.values(event.props)[0]));
+const batches = () =>
+  calls(EVENTS).map(({ body }: any) => body.events.map((event: any) => Object.values(event.props)[0]));
 
 beforeEach(async () => {
   // With nobody signed in, what was left over is dropped.
   await storage.remove('token');
   await flush();
-  const { data } = await direct('/apis/auth/login', { body: { email: 'layla@plendi.example', password: PASSWORD }, device: true });
+  const { data } = await direct('/apis/auth/login', {
+    body: { email: 'layla@plendi.example', password: PASSWORD },
+    device: true,
+  });
   await storage.set('token', (data as any).token);
   world.calls.length = 1;
 });

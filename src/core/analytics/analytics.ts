@@ -44,7 +44,11 @@ export function trackSearch(query: string) {
 }
 
 async function describeDevice() {
-  const [deviceId, { type }, carrier] = await Promise.all([getDeviceId(), reachability.ask(), device.carrier().catch(() => '')]);
+  const [deviceId, { type }, carrier] = await Promise.all([
+    getDeviceId(),
+    reachability.ask(),
+    device.carrier().catch(() => ''),
+  ]);
   setNetwork(type || currentNetwork());
   const { width, height } = Dimensions.get('screen');
   return {

@@ -12,7 +12,12 @@ test('every way to create an element passes the rewrites, children given as furt
     return { ...props, children: props.children.toUpperCase() };
   });
 
-  render(<View><Text>one</Text>{React.createElement(Text, null, 'two')}</View>);
+  render(
+    <View>
+      <Text>one</Text>
+      {React.createElement(Text, null, 'two')}
+    </View>,
+  );
 
   expect(screen.getByText('ONE')).toBeTruthy();
   expect(screen.getByText('TWO')).toBeTruthy();

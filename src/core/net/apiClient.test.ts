@@ -16,7 +16,10 @@ const refuse = (status: number) =>
   world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/auth/refresh-token', times: 1, status });
 
 beforeEach(async () => {
-  const { data } = await direct('/apis/auth/login', { body: { email: 'layla@plendi.example', password: PASSWORD }, device: true });
+  const { data } = await direct('/apis/auth/login', {
+    body: { email: 'layla@plendi.example', password: PASSWORD },
+    device: true,
+  });
   const { token, refreshToken, usersdata } = data as any;
   await storage.setMany({ token, refreshToken, userdata: JSON.stringify(usersdata), fcmtoken: 'push' });
   notifySessionChanged();
@@ -35,7 +38,12 @@ test('a refused refresh ends the session and keeps the push token', async () => 
   expireTokens();
   refuse(403);
   await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
-  expect(await Promise.all(['token', 'refreshToken', 'userdata', 'fcmtoken'].map(storage.get))).toEqual([null, null, null, 'push']);
+  expect(await Promise.all(['token', 'refreshToken', 'userdata', 'fcmtoken'].map(storage.get))).toEqual([
+    null,
+    null,
+    null,
+    'push',
+  ]);
 });
 
 test('a refresh that fails otherwise keeps the session', async () => {
@@ -53,7 +61,13 @@ test('an answer to the former user never arrives', async () => {
 
 test('a refusal that comes late leaves the next user signed in', async () => {
   expireTokens();
-  world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/auth/refresh-token', times: 1, delay: 100, status: 403 });
+  world.switches.push({
+    device: world.calls.at(-1)!.device,
+    path: '/apis/auth/refresh-token',
+    times: 1,
+    delay: 100,
+    status: 403,
+  });
   const asked = apiClient.get(path).catch((error) => error);
   await new Promise((wake) => setTimeout(wake, 50));
   await storage.setMany({ token: 'next', refreshToken: 'next', userdata: '{"_id":"next"}' });

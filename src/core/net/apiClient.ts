@@ -34,7 +34,13 @@ async function call(method: string, path: string, body?: unknown, settings: Call
   const { params, skipAuthRefresh, ...rest } = settings;
   const generation = interactionGeneration();
   const current = () => generation === interactionGeneration();
-  const request = { timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT, ...rest, method, body, url: withQuery(BASE_URL + path, params) };
+  const request = {
+    timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
+    ...rest,
+    method,
+    body,
+    url: withQuery(BASE_URL + path, params),
+  };
   let answer: Answer;
   try {
     answer = await exchange(request, current, skipAuthRefresh);

@@ -3,7 +3,8 @@ import { HttpError, isDropped } from './http';
 /** The server's own words about a call that failed, or the fallback; empty when there is nothing to say. */
 export function serverMessage(error: unknown, fallback: string) {
   if (isDropped(error)) return '';
-  const said = error instanceof HttpError ? (error.data as { message?: unknown } | null | undefined)?.message : undefined;
+  const said =
+    error instanceof HttpError ? (error.data as { message?: unknown } | null | undefined)?.message : undefined;
   return typeof said === 'string' && said.trim() ? said : fallback;
 }
 

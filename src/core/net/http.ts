@@ -1,6 +1,10 @@
 /** A call that came to nothing: refused by the server (then `status` and `data` say how), or never answered. */
 export class HttpError extends Error {
-  constructor(message: string, readonly status?: number, readonly data?: unknown) {
+  constructor(
+    message: string,
+    readonly status?: number,
+    readonly data?: unknown,
+  ) {
     super(message);
   }
 }

@@ -10,7 +10,11 @@ const chat = { me: 'me', partner: 'omar', type: 'private', userinfo: { _id: 'oma
 
 test.each<[PushData, string, object?]>([
   [{ type: 'message', ...omar }, 'ChatDetails', chat],
-  [{ type: 'message', ...omar, groupId: 'g' }, 'ChatDetails', { me: 'me', partner: 'g', type: 'group', userinfo: { _id: 'g', type: 'group', group: { _id: 'g' } } }],
+  [
+    { type: 'message', ...omar, groupId: 'g' },
+    'ChatDetails',
+    { me: 'me', partner: 'g', type: 'group', userinfo: { _id: 'g', type: 'group', group: { _id: 'g' } } },
+  ],
   [{ type: 'call_missed', ...omar }, 'ChatDetails', chat],
   [{ type: 'message' }, 'NotificationPage'],
   [{ type: 'follow', ...omar }, 'UserProfile', { userid: 'omar', name: 'Omar', image: 'o.jpg' }],

@@ -5,13 +5,32 @@ type Routes = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootPara
 export type Destination = { [Name in RouteName]: { name: Name; params?: Routes[Name] } }[RouteName];
 
 /** The screen that shows what happened. `me` is the signed-in user's id. */
-export function notificationDestination({ type, actor, postId, commentId, groupId }: Occasion, me: string): Destination {
+export function notificationDestination(
+  { type, actor, postId, commentId, groupId }: Occasion,
+  me: string,
+): Destination {
   if (type === 'message' && groupId) {
-    return { name: 'ChatDetails', params: { me, partner: groupId, type: 'group', userinfo: { _id: groupId, type: 'group', group: { _id: groupId } } } };
+    return {
+      name: 'ChatDetails',
+      params: {
+        me,
+        partner: groupId,
+        type: 'group',
+        userinfo: { _id: groupId, type: 'group', group: { _id: groupId } },
+      },
+    };
   }
   if (actor?._id) {
     if (['message', 'call_incoming', 'call_missed'].includes(type)) {
-      return { name: 'ChatDetails', params: { me, partner: actor._id, type: 'private', userinfo: { _id: actor._id, type: 'private', partner: actor } } };
+      return {
+        name: 'ChatDetails',
+        params: {
+          me,
+          partner: actor._id,
+          type: 'private',
+          userinfo: { _id: actor._id, type: 'private', partner: actor },
+        },
+      };
     }
     if (['follow', 'subscription'].includes(type)) {
       return { name: 'UserProfile', params: { userid: actor._id, name: actor.name, image: actor.image } };

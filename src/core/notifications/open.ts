@@ -14,16 +14,34 @@ const number = v.nullish(v.number(), 0);
 const flag = v.nullish(v.boolean(), false);
 
 const Stream = v.object({
-  _id: v.string(), status: text, iAmBanned: flag, isHost: flag, channelName: text, title: text, thumbnail: text, host: v.unknown(),
-  giftCoins: number, viewers: number,
+  _id: v.string(),
+  status: text,
+  iAmBanned: flag,
+  isHost: flag,
+  channelName: text,
+  title: text,
+  thumbnail: text,
+  host: v.unknown(),
+  giftCoins: number,
+  viewers: number,
 });
 
 const ActiveCall = v.object({
   active: v.literal(true),
-  call: v.object({ _id: v.string(), status: v.literal('ringing'), caller: v.unknown(), channelName: text, kind: v.nullish(v.string(), 'audio') }),
+  call: v.object({
+    _id: v.string(),
+    status: v.literal('ringing'),
+    caller: v.unknown(),
+    channelName: text,
+    kind: v.nullish(v.string(), 'audio'),
+  }),
 });
 
-const Story = v.looseObject({ expiresAt: v.nullish(v.union([v.string(), v.number()])), userInfo: v.unknown(), username: v.unknown() });
+const Story = v.looseObject({
+  expiresAt: v.nullish(v.union([v.string(), v.number()])),
+  userInfo: v.unknown(),
+  username: v.unknown(),
+});
 
 /**
  * Shows a screen on top of where the user is. That may be one of the same kind, for somebody or something else: it stays
@@ -32,7 +50,9 @@ const Story = v.looseObject({ expiresAt: v.nullish(v.union([v.string(), v.number
 function show({ name, params }: Destination) {
   const top = navigationRef.getCurrentRoute();
   const there = (top?.params ?? {}) as Record<string, unknown>;
-  const open = top?.name === name && Object.entries(params ?? {}).every(([key, value]) => typeof value !== 'string' || there[key] === value);
+  const open =
+    top?.name === name &&
+    Object.entries(params ?? {}).every(([key, value]) => typeof value !== 'string' || there[key] === value);
   navigationRef.dispatch(open ? CommonActions.navigate(name, params) : StackActions.push(name, params));
 }
 
@@ -59,7 +79,16 @@ export async function openLiveStream(streamId: string, me: string) {
   else if (stream.iAmBanned) alert('Not available', 'You cannot join this live.');
   else if (stream.isHost) alert('This is your live', 'You are the host of this broadcast.');
   else {
-    const hosterinfo = { _id, channelName, title, thumbnail, status, hoster: host, coins: giftCoins, viewers_count: viewers };
+    const hosterinfo = {
+      _id,
+      channelName,
+      title,
+      thumbnail,
+      status,
+      hoster: host,
+      coins: giftCoins,
+      viewers_count: viewers,
+    };
     show({ name: 'InteractiveRoom', params: { channelName, userid: me, hosterinfo } });
   }
   return true;
@@ -92,7 +121,9 @@ async function openStory(postId: string, actor: Occasion['actor']) {
       return alert('Story unavailable', 'This story has expired or was removed.');
     }
     // On top of another story, too: that one goes on where it was.
-    navigationRef.dispatch(StackActions.push('StoryViewer', { itemdata: [post], author: post.userInfo ?? post.username ?? actor }));
+    navigationRef.dispatch(
+      StackActions.push('StoryViewer', { itemdata: [post], author: post.userInfo ?? post.username ?? actor }),
+    );
   } catch (error) {
     stopIfDropped(error);
     alert('Story unavailable', 'This story may have expired or been removed.');
@@ -105,6 +136,7 @@ export async function openNotification(occasion: Occasion, me: string, answer = 
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
   if (type === 'call_incoming' && (await openIncomingCall(occasion, answer))) return;
   const destination = notificationDestination(occasion, me);
-  if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail') return openStory(postId, actor);
+  if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')
+    return openStory(postId, actor);
   show(destination);
 }

@@ -15,7 +15,8 @@ async function declineFromNotification({ callId }: PushData) {
   secureScreen.showOverLock(false);
   await cancelCallNotification(callId);
   const userId = await currentUserId();
-  if (callId && userId) await apiClient.post(apiPath`/apis/messaging/calls/${callId}/decline`, { userId }).catch(() => undefined);
+  if (callId && userId)
+    await apiClient.post(apiPath`/apis/messaging/calls/${callId}/decline`, { userId }).catch(() => undefined);
 }
 
 /** A notification of the app's own was pressed, in front or in the background, with or without a screen. */
@@ -45,7 +46,9 @@ export async function openRingingCall() {
 export async function openLaunch() {
   const unknown = () => null;
   const [press, message, address] = await Promise.all([
-    localNotifications.launched().catch(unknown), push.launched().catch(unknown), links.launched().catch(unknown),
+    localNotifications.launched().catch(unknown),
+    push.launched().catch(unknown),
+    links.launched().catch(unknown),
   ]);
   if (press) await pressNotification(press);
   if (message) await queueNotificationOpen(readPush(message.data));

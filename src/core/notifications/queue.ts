@@ -20,18 +20,20 @@ let last = { key: '', at: 0 };
 
 const read = async () => readPush(await storage.getJson(KEY));
 
-const take = () => withQueue(async () => {
-  const data = await read();
-  await storage.remove(KEY);
-  return data;
-});
+const take = () =>
+  withQueue(async () => {
+    const data = await read();
+    await storage.remove(KEY);
+    return data;
+  });
 
-const put = (data: PushData) => withQueue(async () => {
-  const { callId, answer } = await read();
-  // The phone reports the call once more when it opens the app: that must not take the answer back.
-  if (answer && callId === data.callId && !data.answer) return;
-  await storage.set(KEY, JSON.stringify(data));
-});
+const put = (data: PushData) =>
+  withQueue(async () => {
+    const { callId, answer } = await read();
+    // The phone reports the call once more when it opens the app: that must not take the answer back.
+    if (answer && callId === data.callId && !data.answer) return;
+    await storage.set(KEY, JSON.stringify(data));
+  });
 
 /** Opens what was pressed, as soon as somebody is signed in and there is a screen to open it on. The newest press counts. */
 export async function queueNotificationOpen(data: PushData) {
@@ -55,6 +57,7 @@ async function openWaiting() {
   last = { key, at: Date.now() };
   const { notificationId } = data;
   // Links and message banners have ids that the server doesn't know.
-  if (notificationId && !/^(link|local):/.test(notificationId)) markNotificationsRead([notificationId]).catch(() => undefined);
+  if (notificationId && !/^(link|local):/.test(notificationId))
+    markNotificationsRead([notificationId]).catch(() => undefined);
   await openNotification(occasionOf(data), me, data.answer === '1');
 }

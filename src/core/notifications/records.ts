@@ -2,13 +2,32 @@ import * as v from 'valibot';
 import { idOf } from '#/core/idOf';
 
 /** What a push message carries, and what the app's own notifications keep of it: texts only, each may be missing. */
-export type PushData = Partial<Record<
-  | 'type' | 'notificationId' | 'title' | 'body' | 'actorId' | 'actorName' | 'actorImage' | 'recipientId' | 'callId' | 'channelName'
-  | 'kind' | 'isGroup' | 'groupName' | 'sentAt' | 'ringTimeoutMs' | 'postId' | 'commentId' | 'groupId' | 'streamId'
-  /** "1": the user pressed "Answer". */
-  | 'answer',
-  string
->>;
+export type PushData = Partial<
+  Record<
+    | 'type'
+    | 'notificationId'
+    | 'title'
+    | 'body'
+    | 'actorId'
+    | 'actorName'
+    | 'actorImage'
+    | 'recipientId'
+    | 'callId'
+    | 'channelName'
+    | 'kind'
+    | 'isGroup'
+    | 'groupName'
+    | 'sentAt'
+    | 'ringTimeoutMs'
+    | 'postId'
+    | 'commentId'
+    | 'groupId'
+    | 'streamId'
+    /** "1": the user pressed "Answer". */
+    | 'answer',
+    string
+  >
+>;
 
 export const readPush = (data: unknown): PushData =>
   Object.fromEntries(Object.entries(data ?? {}).filter(([, value]) => typeof value === 'string'));
@@ -55,18 +74,30 @@ const Sent = v.looseObject({
 function readActor(actor: unknown): Actor | undefined {
   const { userid, name, image } = (actor ?? {}) as Record<string, unknown>;
   const _id = idOf(actor) || idOf(userid);
-  return _id || name ? { _id, name: typeof name === 'string' ? name : '', image: typeof image === 'string' ? image : '' } : undefined;
+  return _id || name
+    ? { _id, name: typeof name === 'string' ? name : '', image: typeof image === 'string' ? image : '' }
+    : undefined;
 }
 
 /** One row of the notification centre, as the server lists it and sends it over the realtime connection. */
-export const AppNotification = v.pipe(Sent, v.transform(({ _id, type, others, preview, reactionType, thumbnail, read, createdAt, ids, ...about }) => ({
-  _id, type, others, preview, reactionType, thumbnail, read, createdAt,
-  /** All that the row stands for: they are read together. */
-  ids: ids ?? [_id],
-  actor: readActor(about.actor),
-  postId: idOf(about.post) || idOf(about.postId),
-  commentId: idOf(about.commentId),
-  groupId: idOf(about.group) || idOf(about.groupId),
-  streamId: idOf(about.stream) || idOf(about.streamId),
-})));
+export const AppNotification = v.pipe(
+  Sent,
+  v.transform(({ _id, type, others, preview, reactionType, thumbnail, read, createdAt, ids, ...about }) => ({
+    _id,
+    type,
+    others,
+    preview,
+    reactionType,
+    thumbnail,
+    read,
+    createdAt,
+    /** All that the row stands for: they are read together. */
+    ids: ids ?? [_id],
+    actor: readActor(about.actor),
+    postId: idOf(about.post) || idOf(about.postId),
+    commentId: idOf(about.commentId),
+    groupId: idOf(about.group) || idOf(about.groupId),
+    streamId: idOf(about.stream) || idOf(about.streamId),
+  })),
+);
 export type AppNotification = v.InferOutput<typeof AppNotification>;

@@ -28,7 +28,8 @@ const text = v.nullish(v.string(), '');
 const Place = v.object({ place: v.object({ city: text, country: text, label: text }) });
 
 /** Whether the app may know where the phone is; asks the user only when `prompt` is on. */
-export const requestLocationPermission = (prompt = true) => (prompt ? permissions.request('location') : permissions.has('location'));
+export const requestLocationPermission = (prompt = true) =>
+  prompt ? permissions.request('location') : permissions.has('location');
 
 export function isValidLocation(place?: { latitude?: unknown; longitude?: unknown } | null) {
   const within = (degrees: unknown, most: number) => Number.isFinite(degrees) && Math.abs(degrees as number) <= most;
@@ -38,7 +39,9 @@ export function isValidLocation(place?: { latitude?: unknown; longitude?: unknow
 /** Where the phone is. Fails with `code` 1 when the user doesn't allow it. */
 export async function getCurrentLocation({ prompt = true, accuracy = 'precise' }: LocationOptions = {}): Promise<Fix> {
   if (!(await requestLocationPermission(prompt))) {
-    throw Object.assign(new Error('Allow location access in Settings to use your current location.'), { code: REFUSED });
+    throw Object.assign(new Error('Allow location access in Settings to use your current location.'), {
+      code: REFUSED,
+    });
   }
   const [first, second] = accuracy === 'city' ? [coarse, fine] : [fine, coarseAtLast];
   const fix = await readPosition(first).catch((error) => {
@@ -51,7 +54,10 @@ export async function getCurrentLocation({ prompt = true, accuracy = 'precise' }
 
 async function namePlace({ latitude, longitude }: Fix) {
   try {
-    const { data } = await apiClient.get('/apis/feed/places/reverse', { params: { lat: latitude, lng: longitude }, timeout: 8_000 });
+    const { data } = await apiClient.get('/apis/feed/places/reverse', {
+      params: { lat: latitude, lng: longitude },
+      timeout: 8_000,
+    });
     return v.parse(Place, data).place;
   } catch {
     return { city: '', country: '', label: '' };
@@ -80,9 +86,12 @@ export function keepPositionFresh() {
     if (busy || Date.now() - refreshed < REFRESH_AFTER) return;
     busy = true;
     getLiveLocation({ prompt })
-      .then(() => {
-        refreshed = Date.now();
-      }, () => undefined)
+      .then(
+        () => {
+          refreshed = Date.now();
+        },
+        () => undefined,
+      )
       .finally(() => {
         busy = false;
       });

@@ -28,6 +28,8 @@ export function readMessages(payload: unknown): ChatMessage[] {
   return [messages ?? payload].flat().flatMap((sent) => {
     const message = (sent ?? {}) as Record<string, unknown>;
     const senderId = idOf(message.msgByUserId) || idOf(message.sender);
-    return senderId ? { _id: idOf(message), senderId, groupId: idOf(message.group) || idOf(groupId), summary: summaryOf(message) } : [];
+    return senderId
+      ? { _id: idOf(message), senderId, groupId: idOf(message.group) || idOf(groupId), summary: summaryOf(message) }
+      : [];
   });
 }

@@ -16,7 +16,8 @@ let close = () => {};
 const connections = () => [...world.connections].map(({ session }) => session.userId);
 const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
 const refreshes = () => world.calls.filter((call) => call.path === REFRESH && call.status);
-const onRefresh = (change: object) => world.switches.push({ device: world.calls.at(-1)!.device, path: REFRESH, times: 1, ...change });
+const onRefresh = (change: object) =>
+  world.switches.push({ device: world.calls.at(-1)!.device, path: REFRESH, times: 1, ...change });
 
 beforeEach(async () => {
   me = (await signIn())._id;
@@ -39,7 +40,12 @@ test('one connection while the user is there, none afterwards, and nothing of th
   await expect.poll(() => useRealtime.getState().totalUnread).toBe(1);
   expect(connections()).toEqual([me]);
   close();
-  expect(useRealtime.getState()).toMatchObject({ socket: undefined, onlineUserIds: [], totalUnread: 0, unreadNotifications: 0 });
+  expect(useRealtime.getState()).toMatchObject({
+    socket: undefined,
+    onlineUserIds: [],
+    totalUnread: 0,
+    unreadNotifications: 0,
+  });
 });
 
 test('a refused handshake is mended with one renewed token', async () => {

@@ -35,13 +35,21 @@ interface Realtime {
 const MOST_LIVE = 50;
 
 const nobody = {
-  socket: undefined, onlineUserIds: [], isUserOnline: () => false, unreadByPeer: {}, totalUnread: 0, liveNotifications: [], unreadNotifications: 0,
+  socket: undefined,
+  onlineUserIds: [],
+  isUserOnline: () => false,
+  unreadByPeer: {},
+  totalUnread: 0,
+  liveNotifications: [],
+  unreadNotifications: 0,
 };
 
 let activeChat = '';
 
-const countOf = (unreadByPeer: Record<string, number>) =>
-  ({ unreadByPeer, totalUnread: Object.values(unreadByPeer).reduce((sum, count) => sum + count, 0) });
+const countOf = (unreadByPeer: Record<string, number>) => ({
+  unreadByPeer,
+  totalUnread: Object.values(unreadByPeer).reduce((sum, count) => sum + count, 0),
+});
 
 /** What the app keeps of the signed-in user's realtime connection. */
 export const useRealtime = create<Realtime>((set, get) => ({
@@ -61,7 +69,8 @@ const { getState, setState } = useRealtime;
 const ignore = () => undefined;
 const inFront = () => AppState.currentState === 'active';
 
-const reportAppState = (state: 'active' | 'background') => void apiClient.post('/apis/messaging/presence', { state }).catch(ignore);
+const reportAppState = (state: 'active' | 'background') =>
+  void apiClient.post('/apis/messaging/presence', { state }).catch(ignore);
 
 function showOnline(payload: unknown) {
   const ids = Array.isArray(payload) ? payload.map(String) : [];
@@ -73,10 +82,18 @@ function showOnline(payload: unknown) {
 }
 
 /** A banner for each sender: a newer one takes the place of the last. */
-async function showMessageBanner({ senderName, senderImage }: Record<string, unknown>, { _id, senderId, summary }: ChatMessage, recipientId: string) {
+async function showMessageBanner(
+  { senderName, senderImage }: Record<string, unknown>,
+  { _id, senderId, summary }: ChatMessage,
+  recipientId: string,
+) {
   const id = `local:msg:${senderId}`;
   await showAlert(id, senderName ? String(senderName) : t('New message'), summary, {
-    type: 'message', actorId: senderId, actorName: String(senderName ?? ''), actorImage: String(senderImage ?? ''), recipientId,
+    type: 'message',
+    actorId: senderId,
+    actorName: String(senderName ?? ''),
+    actorImage: String(senderImage ?? ''),
+    recipientId,
     notificationId: `${id}:${_id || Date.now()}`,
   });
 }

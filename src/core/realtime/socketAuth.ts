@@ -59,7 +59,9 @@ export function attachAuthRecovery(socket: Socket) {
 /** Connects the user; for the app as a whole, and for a screen that needs a connection of its own. End it with `disconnect`. */
 export async function openSocket(userId: string) {
   const { io } = await import('socket.io-client');
-  return attachAuthRecovery(io(SOCKET_URL, { auth: socketAuth, query: { userId }, transports: ['websocket'], forceNew: true }));
+  return attachAuthRecovery(
+    io(SOCKET_URL, { auth: socketAuth, query: { userId }, transports: ['websocket'], forceNew: true }),
+  );
 }
 
 /** The id of this phone's session on the server, as its refresh token names it. */

@@ -49,7 +49,11 @@ export function interactionGeneration() {
 
 /** Shows what the server said on every open card. `since` is the generation taken before the server was asked. */
 export function publishInteraction<Kind extends keyof Kinds>(
-  viewerId: Id, kind: Kind, targetId: Id, value: Kinds[Kind], since = generation,
+  viewerId: Id,
+  kind: Kind,
+  targetId: Id,
+  value: Kinds[Kind],
+  since = generation,
 ) {
   if (!viewerId || !targetId || since !== generation) return;
   entries.set(keyOf(viewerId, kind, targetId), value);

@@ -34,33 +34,46 @@ export const fetchSingleUser = async (id: string) =>
   (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data as UsersState['singleUser'];
 export const followUser = async (targetId: string) =>
   (await apiClient.post('/apis/profile/follow', { targetId })).data as { status?: string };
-export const unfollowUser = async (targetId: string) => (await apiClient.post('/apis/profile/unfollow', { targetId })).data;
+export const unfollowUser = async (targetId: string) =>
+  (await apiClient.post('/apis/profile/unfollow', { targetId })).data;
 
 export const getSingleUser = createAsyncThunk('users/getSingleUser', (id: string, { rejectWithValue }) =>
   fetchSingleUser(id).catch((error) => rejectWithValue(said(error, 'Failed to load user profile'))),
 );
 
-export const followUserAsync = createAsyncThunk('users/followUser', async ({ userId, followId }: Follow, { rejectWithValue }) => {
-  const generation = interactionGeneration();
-  try {
-    const answer = await followUser(followId);
-    publishInteraction(userId, 'follow', followId, answer.status === 'requested' ? 'requested' : 'following', generation);
-    return answer;
-  } catch (error) {
-    return rejectWithValue(said(error, 'Failed to follow user'));
-  }
-});
+export const followUserAsync = createAsyncThunk(
+  'users/followUser',
+  async ({ userId, followId }: Follow, { rejectWithValue }) => {
+    const generation = interactionGeneration();
+    try {
+      const answer = await followUser(followId);
+      publishInteraction(
+        userId,
+        'follow',
+        followId,
+        answer.status === 'requested' ? 'requested' : 'following',
+        generation,
+      );
+      return answer;
+    } catch (error) {
+      return rejectWithValue(said(error, 'Failed to follow user'));
+    }
+  },
+);
 
-export const unfollowUserAsync = createAsyncThunk('users/unfollowUser', async ({ userId, followId }: Follow, { rejectWithValue }) => {
-  const generation = interactionGeneration();
-  try {
-    const answer = await unfollowUser(followId);
-    publishInteraction(userId, 'follow', followId, 'none', generation);
-    return answer;
-  } catch (error) {
-    return rejectWithValue(said(error, 'Failed to unfollow user'));
-  }
-});
+export const unfollowUserAsync = createAsyncThunk(
+  'users/unfollowUser',
+  async ({ userId, followId }: Follow, { rejectWithValue }) => {
+    const generation = interactionGeneration();
+    try {
+      const answer = await unfollowUser(followId);
+      publishInteraction(userId, 'follow', followId, 'none', generation);
+      return answer;
+    } catch (error) {
+      return rejectWithValue(said(error, 'Failed to unfollow user'));
+    }
+  },
+);
 
 export const usersSlice = createSlice({
   name: 'users',

@@ -7,10 +7,11 @@ import { storage } from '#/core/storage';
 import { NightModeProvider, useNightMode } from './NightModeProvider';
 
 /** The sun sets or rises over the phone. */
-const phoneTurns = (scheme: 'dark' | 'light') => act(() => {
-  (window as any).happyDOM.settings.device.prefersColorScheme = scheme;
-  window.dispatchEvent(new Event('resize'));
-});
+const phoneTurns = (scheme: 'dark' | 'light') =>
+  act(() => {
+    (window as any).happyDOM.settings.device.prefersColorScheme = scheme;
+    window.dispatchEvent(new Event('resize'));
+  });
 
 const open = (name: string) => act(() => useCurrentRoute.setState({ name }));
 
@@ -21,7 +22,11 @@ function Screen() {
     <>
       <Text testID="look">{`${preference}: ${isDark ? 'night' : 'day'}${typed}`}</Text>
       <Text onPress={() => setTyped(', typed')}>Type</Text>
-      {(['system', 'light', 'dark'] as const).map((choice) => <Text key={choice} onPress={() => setPreference(choice)}>{choice}</Text>)}
+      {(['system', 'light', 'dark'] as const).map((choice) => (
+        <Text key={choice} onPress={() => setPreference(choice)}>
+          {choice}
+        </Text>
+      ))}
     </>
   );
 }
@@ -30,7 +35,11 @@ const look = () => screen.getByTestId('look');
 
 test('follows the phone except over a steady screen, and remembers what the user chose', async () => {
   await storage.set('appearance:mode', 'Dark');
-  render(<NightModeProvider steadyRoutes={new Set(['CallScreen'])}><Screen /></NightModeProvider>);
+  render(
+    <NightModeProvider steadyRoutes={new Set(['CallScreen'])}>
+      <Screen />
+    </NightModeProvider>,
+  );
   await screen.findByText('system: day');
   expect(look().style.color).toBe('');
   fireEvent.click(screen.getByText('Type'));

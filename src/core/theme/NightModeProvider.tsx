@@ -53,17 +53,25 @@ export function NightModeProvider({ steadyRoutes, children }: NightModeProviderP
   }, [steady, phoneDark]);
 
   useEffect(() => {
-    storage.get(KEY).catch(() => null).then((stored) => {
-      const preference = choices.find((choice) => choice === stored) ?? 'system';
-      useChosen.setState({ preference, ready: true });
-    });
+    storage
+      .get(KEY)
+      .catch(() => null)
+      .then((stored) => {
+        const preference = choices.find((choice) => choice === stored) ?? 'system';
+        useChosen.setState({ preference, ready: true });
+      });
   }, []);
 
   if (!ready) return <View style={{ flex: 1, backgroundColor: phoneDark ? '#000' : '#FFFFFF' }} />;
   return (
     <>
-      <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} backgroundColor={isDark ? '#0B0B0D' : '#FFFFFF'} />
-      <View key={isDark ? 'dark' : 'light'} style={{ flex: 1 }}>{children}</View>
+      <StatusBar
+        barStyle={isDark ? 'light-content' : 'dark-content'}
+        backgroundColor={isDark ? '#0B0B0D' : '#FFFFFF'}
+      />
+      <View key={isDark ? 'dark' : 'light'} style={{ flex: 1 }}>
+        {children}
+      </View>
     </>
   );
 }

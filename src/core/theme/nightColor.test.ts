@@ -32,12 +32,18 @@ test.each([
   ['rgb(100%, 100%, 100%)', '', '', ''],
   ['#fffff', '', '', ''],
 ])('%s by night', (color, surface, text, border) => {
-  expect([nightColor('surface', color), nightColor('text', color), nightColor('border', color)])
-    .toEqual([surface || color, text || color, border || color]);
+  expect([nightColor('surface', color), nightColor('text', color), nightColor('border', color)]).toEqual([
+    surface || color,
+    text || color,
+    border || color,
+  ]);
 });
 
-test.each(['#000000', '#FFFFFF', '#1877F2', '#7a4b11', '#fe2c55', 'rgba(12, 200, 99, 0.5)'])('a fixed %s is the same colour by day and by night', (color) => {
-  const fixed = fixedColor(color);
-  expect(processColor(fixed)).toBe(processColor(color));
-  expect(nightColor('surface', fixed) + nightColor('text', fixed)).toBe(fixed + fixed);
-});
+test.each(['#000000', '#FFFFFF', '#1877F2', '#7a4b11', '#fe2c55', 'rgba(12, 200, 99, 0.5)'])(
+  'a fixed %s is the same colour by day and by night',
+  (color) => {
+    const fixed = fixedColor(color);
+    expect(processColor(fixed)).toBe(processColor(color));
+    expect(nightColor('surface', fixed) + nightColor('text', fixed)).toBe(fixed + fixed);
+  },
+);

@@ -2,10 +2,32 @@
 export type Role = 'surface' | 'text' | 'border';
 
 const names: Record<string, string> = {
-  white: 'ffffff', black: '000000', red: 'ff0000', green: '008000', blue: '0000ff', grey: '808080', gray: '808080',
-  lightgrey: 'd3d3d3', lightgray: 'd3d3d3', darkgrey: 'a9a9a9', darkgray: 'a9a9a9', silver: 'c0c0c0', orange: 'ffa500',
-  yellow: 'ffff00', pink: 'ffc0cb', purple: '800080', brown: 'a52a2a', cyan: '00ffff', aqua: '00ffff', magenta: 'ff00ff',
-  fuchsia: 'ff00ff', teal: '008080', navy: '000080', maroon: '800000', olive: '808000', lime: '00ff00',
+  white: 'ffffff',
+  black: '000000',
+  red: 'ff0000',
+  green: '008000',
+  blue: '0000ff',
+  grey: '808080',
+  gray: '808080',
+  lightgrey: 'd3d3d3',
+  lightgray: 'd3d3d3',
+  darkgrey: 'a9a9a9',
+  darkgray: 'a9a9a9',
+  silver: 'c0c0c0',
+  orange: 'ffa500',
+  yellow: 'ffff00',
+  pink: 'ffc0cb',
+  purple: '800080',
+  brown: 'a52a2a',
+  cyan: '00ffff',
+  aqua: '00ffff',
+  magenta: 'ff00ff',
+  fuchsia: 'ff00ff',
+  teal: '008080',
+  navy: '000080',
+  maroon: '800000',
+  olive: '808000',
+  lime: '00ff00',
 };
 
 /** Red, green, blue from 0 to 255 and alpha from 0 to 1; none for what is in another form, as night colours are. */
@@ -40,9 +62,23 @@ function write(h: number, s: number, l: number, a = 1, digits = 1) {
 }
 
 // The first row that fits gives the new lightness. A white card becomes a little lighter than the grey page around it.
-const surfaces = [[0.97, 0.115], [0.93, 0.075], [0.88, 0.165], [0.82, 0.195], [0.74, 0.225], [0.55, 0.265]];
-const texts = [[0.22, 0.92], [0.42, 0.74], [0.62, 0.58]];
-const borders = [[0.8, 0.2], [0.6, 0.26]];
+const surfaces = [
+  [0.97, 0.115],
+  [0.93, 0.075],
+  [0.88, 0.165],
+  [0.82, 0.195],
+  [0.74, 0.225],
+  [0.55, 0.265],
+];
+const texts = [
+  [0.22, 0.92],
+  [0.42, 0.74],
+  [0.62, 0.58],
+];
+const borders = [
+  [0.8, 0.2],
+  [0.6, 0.26],
+];
 
 function lightness(role: Role, l: number) {
   if (role === 'text') return texts.find(([most]) => l <= most)?.[1];

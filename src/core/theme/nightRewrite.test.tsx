@@ -11,14 +11,34 @@ beforeAll(() => setNight(true));
 afterAll(() => setNight(false));
 
 test.each([
-  ['a box', View, { style: [{ backgroundColor: '#FFF', shadowColor: '#FFF' }, { flex: 1 }] }, { style: [{ backgroundColor: white, shadowColor: '#FFF' }, { flex: 1 }] }],
+  [
+    'a box',
+    View,
+    { style: [{ backgroundColor: '#FFF', shadowColor: '#FFF' }, { flex: 1 }] },
+    { style: [{ backgroundColor: white, shadowColor: '#FFF' }, { flex: 1 }] },
+  ],
   ['a text', Text, { style: { color: '#000', fontSize: 12 } }, { style: { color: light, fontSize: 12 } }],
   ['a text in no colour', Text, {}, { style: { color: light } }],
-  ['a text whose colour was left open', Text, { style: [{ color: undefined }] }, { style: [[{ color: undefined }], { color: light }] }],
-  ['a field', TextInput, { placeholderTextColor: '#65676B' }, { placeholderTextColor: 'hsl(220.0, 0.0%, 74.0%)', style: { color: light } }],
+  [
+    'a text whose colour was left open',
+    Text,
+    { style: [{ color: undefined }] },
+    { style: [[{ color: undefined }], { color: light }] },
+  ],
+  [
+    'a field',
+    TextInput,
+    { placeholderTextColor: '#65676B' },
+    { placeholderTextColor: 'hsl(220.0, 0.0%, 74.0%)', style: { color: light } },
+  ],
   ['an icon', Own, { name: 'home', color: 'black' }, { name: 'home', color: light }],
   ['a gradient', Own, { colors: ['#FFFFFF', '#1877F2'] }, { colors: [white, '#1877F2'] }],
-  ['a list', Own, { contentContainerStyle: { backgroundColor: 'white' }, barStyle: 'white' }, { contentContainerStyle: { backgroundColor: white }, barStyle: 'white' }],
+  [
+    'a list',
+    Own,
+    { contentContainerStyle: { backgroundColor: 'white' }, barStyle: 'white' },
+    { contentContainerStyle: { backgroundColor: white }, barStyle: 'white' },
+  ],
 ])('%s by night', (_what, type: any, props: object, night) => {
   expect(React.createElement<object>(type, props).props).toEqual(night);
 });

@@ -12,20 +12,39 @@ const [view, text, input]: unknown[] = [View, Text, TextInput];
 
 /** What the colours of a style are used for; all others stay. */
 const styleRoles: Record<string, Role | undefined> = {
-  backgroundColor: 'surface', overlayColor: 'surface',
-  color: 'text', textDecorationColor: 'text', textShadowColor: 'text', placeholderTextColor: 'text', tintColor: 'text',
-  borderColor: 'border', borderTopColor: 'border', borderBottomColor: 'border', borderLeftColor: 'border',
-  borderRightColor: 'border', borderStartColor: 'border', borderEndColor: 'border', borderBlockColor: 'border',
+  backgroundColor: 'surface',
+  overlayColor: 'surface',
+  color: 'text',
+  textDecorationColor: 'text',
+  textShadowColor: 'text',
+  placeholderTextColor: 'text',
+  tintColor: 'text',
+  borderColor: 'border',
+  borderTopColor: 'border',
+  borderBottomColor: 'border',
+  borderLeftColor: 'border',
+  borderRightColor: 'border',
+  borderStartColor: 'border',
+  borderEndColor: 'border',
+  borderBlockColor: 'border',
   borderInlineColor: 'border',
 };
 
 /** What the properties of elements hold; other names join when they are first met. */
 const kinds: Record<string, Role | 'style' | 'gradient' | 'other' | undefined> = {
-  colors: 'gradient', backgroundColor: 'surface',
-  color: 'text', iconColor: 'text', activeColor: 'text', inactiveColor: 'text', placeholderTextColor: 'text',
-  selectionColor: 'text', cursorColor: 'text', underlineColorAndroid: 'text',
+  colors: 'gradient',
+  backgroundColor: 'surface',
+  color: 'text',
+  iconColor: 'text',
+  activeColor: 'text',
+  inactiveColor: 'text',
+  placeholderTextColor: 'text',
+  selectionColor: 'text',
+  cursorColor: 'text',
+  underlineColorAndroid: 'text',
   // The header bar.
-  titleColor: 'text', tintColor: 'text',
+  titleColor: 'text',
+  tintColor: 'text',
 };
 
 const kindOf = (name: string) => (kinds[name] ??= /^style$|.Style$/.test(name) ? 'style' : 'other');

@@ -1,7 +1,26 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import Slider from '@react-native-community/slider';
-import { type ComponentProps, type PropsWithChildren, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  type ComponentProps,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -39,7 +58,19 @@ interface ControlledVideoProps {
 
 /** A video with buttons that go away while it plays. */
 export function ControlledVideo({
-  uri, poster, style, resizeMode, paused = false, hideControls = false, startMuted = false, repeat, onEnd, onProgress, onPlayingChange, onFullScreen, ref,
+  uri,
+  poster,
+  style,
+  resizeMode,
+  paused = false,
+  hideControls = false,
+  startMuted = false,
+  repeat,
+  onEnd,
+  onProgress,
+  onPlayingChange,
+  onFullScreen,
+  ref,
 }: ControlledVideoProps) {
   const [playing, setPlaying] = useState(true);
   const [muted, setMuted] = useState(startMuted);
@@ -132,7 +163,11 @@ export function ControlledVideo({
           if (stillPlaying) setEnded(false);
         }}
       />
-      <Pressable accessibilityLabel={t('Show video controls')} style={StyleSheet.absoluteFill} onPress={() => setShown(!shown)} />
+      <Pressable
+        accessibilityLabel={t('Show video controls')}
+        style={StyleSheet.absoluteFill}
+        onPress={() => setShown(!shown)}
+      />
       {waiting ? <ActivityIndicator size="large" color={V.text} style={styles.spinner} /> : null}
       {shown && !hideControls ? (
         <Appearing>
@@ -154,26 +189,47 @@ export function ControlledVideo({
               }}
             />
             <View style={styles.row}>
-              <Text notranslate style={styles.time}>{clock(scrub ?? position)}</Text>
-              <Text notranslate style={[styles.time, styles.duration]}>{clock(duration)}</Text>
+              <Text notranslate style={styles.time}>
+                {clock(scrub ?? position)}
+              </Text>
+              <Text notranslate style={[styles.time, styles.duration]}>
+                {clock(duration)}
+              </Text>
               <Control label="Playback speed" onPress={() => setRate(RATES[(RATES.indexOf(rate) + 1) % RATES.length])}>
-                <Text notranslate style={styles.rate}>{rate}x</Text>
+                <Text notranslate style={styles.rate}>
+                  {rate}x
+                </Text>
               </Control>
-              <Control label={muted ? 'Unmute' : 'Mute'} icon={muted ? 'volume-mute' : 'volume-high'} onPress={() => setMuted(!muted)} />
+              <Control
+                label={muted ? 'Unmute' : 'Mute'}
+                icon={muted ? 'volume-mute' : 'volume-high'}
+                onPress={() => setMuted(!muted)}
+              />
               <Control label="Full screen" icon="expand" onPress={() => video.current?.enterFullScreen()} />
             </View>
           </View>
           <View pointerEvents="box-none" style={styles.centre}>
-            <Control label="Back 10 seconds" onPress={() => skip(-10)}><Ten back /></Control>
+            <Control label="Back 10 seconds" onPress={() => skip(-10)}>
+              <Ten back />
+            </Control>
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={t(stopped ? 'Play' : 'Pause')}
               onPress={pressPlay}
               style={({ pressed }) => [styles.play, pressed && styles.pressed]}
             >
-              {waiting ? null : <Ionicons name={ended ? 'refresh' : stopped ? 'play' : 'pause'} size={30} color={V.text} style={stopped && !ended && styles.playIcon} />}
+              {waiting ? null : (
+                <Ionicons
+                  name={ended ? 'refresh' : stopped ? 'play' : 'pause'}
+                  size={30}
+                  color={V.text}
+                  style={stopped && !ended && styles.playIcon}
+                />
+              )}
             </Pressable>
-            <Control label="Forward 10 seconds" onPress={() => skip(10)}><Ten /></Control>
+            <Control label="Forward 10 seconds" onPress={() => skip(10)}>
+              <Ten />
+            </Control>
           </View>
         </Appearing>
       ) : null}
@@ -187,7 +243,9 @@ function Appearing({ children }: PropsWithChildren) {
   useEffect(() => Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: true }).start(), [opacity]);
   return (
     <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { opacity }]}>
-      <LeftToRight pointerEvents="box-none" style={styles.controls}>{children}</LeftToRight>
+      <LeftToRight pointerEvents="box-none" style={styles.controls}>
+        {children}
+      </LeftToRight>
     </Animated.View>
   );
 }
@@ -200,7 +258,12 @@ interface ControlProps {
 }
 
 const Control = ({ label, icon, children, onPress }: ControlProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={t(label)} onPress={onPress} style={({ pressed }) => [styles.control, pressed && styles.pressed]}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t(label)}
+    onPress={onPress}
+    style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+  >
     {icon ? <Ionicons name={icon} size={20} color={V.text} /> : children}
   </Pressable>
 );
@@ -208,7 +271,9 @@ const Control = ({ label, icon, children, onPress }: ControlProps) => (
 const Ten = ({ back }: { back?: boolean }) => (
   <>
     <Ionicons name="refresh" size={38} color={V.text} style={back && styles.back} />
-    <Text notranslate style={styles.ten}>10</Text>
+    <Text notranslate style={styles.ten}>
+      10
+    </Text>
   </>
 );
 
@@ -217,7 +282,14 @@ const styles = StyleSheet.create({
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   controls: { ...StyleSheet.absoluteFill, backgroundColor: V.scrim },
   centre: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
-  play: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: V.scrimStrong },
+  play: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.scrimStrong,
+  },
   playIcon: { transform: [{ translateX: 2 }] },
   pressed: { opacity: 0.6 },
   control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -58,7 +58,11 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
     if (!active || ended || loading) return;
     const step = lastPosition.current === undefined ? Math.min(currentTime, 0.25) : currentTime - lastPosition.current;
     lastPosition.current = currentTime;
-    const now = { position: currentTime, duration: seekableDuration || duration, watched: watched + Math.min(Math.max(step, 0), 1) };
+    const now = {
+      position: currentTime,
+      duration: seekableDuration || duration,
+      watched: watched + Math.min(Math.max(step, 0), 1),
+    };
     setWatch(now);
     if (now.watched >= 1) reportImpression(ad.deliveryId);
     reportVideoProgress(ad.deliveryId, { currentTime, duration: now.duration });
@@ -92,19 +96,37 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
           onError={end}
         />
       ) : null}
-      <LinearGradient pointerEvents="none" colors={['rgba(0,0,0,0.6)', 'rgba(0,0,0,0)']} style={[styles.shade, { top: 0, height: 72 + (vertical ? insets.top : 0) }]} />
-      <LinearGradient pointerEvents="none" colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.75)']} style={[styles.shade, { bottom: 0, height: 150 }]} />
+      <LinearGradient
+        pointerEvents="none"
+        colors={['rgba(0,0,0,0.6)', 'rgba(0,0,0,0)']}
+        style={[styles.shade, { top: 0, height: 72 + (vertical ? insets.top : 0) }]}
+      />
+      <LinearGradient
+        pointerEvents="none"
+        colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.75)']}
+        style={[styles.shade, { bottom: 0, height: 150 }]}
+      />
 
       <View style={[styles.top, vertical && { top: insets.top }]}>
-        <Text style={styles.disclosure}>{'Ad'}{left || loading ? ' · ' : ''}{left ?? (loading ? 'Loading' : '')}</Text>
-        <IconButton icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? 'Unmute ad' : 'Mute ad'} onPress={() => setMuted(!muted)} />
+        <Text style={styles.disclosure}>
+          {'Ad'}
+          {left || loading ? ' · ' : ''}
+          {left ?? (loading ? 'Loading' : '')}
+        </Text>
+        <IconButton
+          icon={muted ? 'volume-mute' : 'volume-high'}
+          label={muted ? 'Unmute ad' : 'Mute ad'}
+          onPress={() => setMuted(!muted)}
+        />
         <IconButton icon="ellipsis-vertical" label="Ad options" onPress={() => setMenuOpen(!menuOpen)} />
       </View>
 
       <View style={[styles.bottom, { bottom: vertical ? 28 : 12 }]}>
         <View style={styles.row}>
           <View style={styles.names}>
-            <Text notranslate={!!ad.advertiser?.name} numberOfLines={1} style={styles.name}>{ad.advertiser?.name || 'Sponsored'}</Text>
+            <Text notranslate={!!ad.advertiser?.name} numberOfLines={1} style={styles.name}>
+              {ad.advertiser?.name || 'Sponsored'}
+            </Text>
             <Text style={styles.sponsored}>Sponsored</Text>
           </View>
           {canSkip ? (
@@ -119,7 +141,9 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
               <Ionicons name="play-skip-forward" size={14} color={V.text} />
             </Pressable>
           ) : (
-            <View style={styles.wait}><Text style={styles.waitText}>{wait}</Text></View>
+            <View style={styles.wait}>
+              <Text style={styles.waitText}>{wait}</Text>
+            </View>
           )}
         </View>
         <Pressable
@@ -129,9 +153,14 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
           style={({ pressed }) => [styles.cta, pressed && styles.pressed]}
         >
           <View style={styles.names}>
-            <Text notranslate={!!ad.headline} numberOfLines={1} style={styles.headline}>{ad.headline || 'Learn more'}</Text>
+            <Text notranslate={!!ad.headline} numberOfLines={1} style={styles.headline}>
+              {ad.headline || 'Learn more'}
+            </Text>
           </View>
-          <Text numberOfLines={1} style={styles.ctaLabel}>{ctaLabel(ad)}{' ›'}</Text>
+          <Text numberOfLines={1} style={styles.ctaLabel}>
+            {ctaLabel(ad)}
+            {' ›'}
+          </Text>
         </Pressable>
       </View>
       <LeftToRight pointerEvents="none" style={styles.track}>
@@ -140,7 +169,11 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
 
       {menuOpen ? (
         <>
-          <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={() => setMenuOpen(false)} />
+          <Pressable
+            accessibilityLabel={t('Close')}
+            style={StyleSheet.absoluteFill}
+            onPress={() => setMenuOpen(false)}
+          />
           <View style={[styles.menu, vertical && { top: 44 + insets.top }]}>
             <MenuRow title="Hide ad" onPress={() => refuse('AD_HIDE')} />
             <MenuRow title="Report ad" onPress={() => refuse('AD_REPORT')} />
@@ -158,14 +191,31 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
   );
 }
 
-const IconButton = ({ icon, label, onPress }: { icon: ComponentProps<typeof Ionicons>['name']; label: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={t(label)} onPress={onPress} style={({ pressed }) => [styles.icon, pressed && styles.pressed]}>
+const IconButton = ({
+  icon,
+  label,
+  onPress,
+}: {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  label: string;
+  onPress: () => void;
+}) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t(label)}
+    onPress={onPress}
+    style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+  >
     <Ionicons name={icon} size={20} color={V.text} />
   </Pressable>
 );
 
 const MenuRow = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.menuRow, pressed && { backgroundColor: V.glass }]}>
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.menuRow, pressed && { backgroundColor: V.glass }]}
+  >
     <Text style={styles.menuText}>{title}</Text>
   </Pressable>
 );
@@ -175,7 +225,14 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   shade: { position: 'absolute', start: 0, end: 0 },
   top: { position: 'absolute', top: 0, start: 12, end: 0, flexDirection: 'row', alignItems: 'center' },
-  disclosure: { ...V.font.meta, ...V.textShadow, flex: 1, fontWeight: '600', color: V.text, fontVariant: ['tabular-nums'] },
+  disclosure: {
+    ...V.font.meta,
+    ...V.textShadow,
+    flex: 1,
+    fontWeight: '600',
+    color: V.text,
+    fontVariant: ['tabular-nums'],
+  },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   bottom: { position: 'absolute', start: 12, end: 12, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -184,21 +241,49 @@ const styles = StyleSheet.create({
   name: { ...V.font.name, ...V.textShadow, fontSize: 14 },
   sponsored: { ...V.font.meta, ...V.textShadow },
   skip: {
-    flexDirection: 'row', alignItems: 'center', gap: 6, height: 34, paddingHorizontal: 12, borderRadius: V.radius.sm,
-    borderWidth: 1, borderColor: 'rgba(255,255,255,0.6)', backgroundColor: V.scrimStrong,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 34,
+    paddingHorizontal: 12,
+    borderRadius: V.radius.sm,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.6)',
+    backgroundColor: V.scrimStrong,
   },
   skipText: { fontSize: 13, fontWeight: '700', color: V.text },
-  wait: { height: 34, justifyContent: 'center', paddingHorizontal: 12, borderRadius: V.radius.sm, backgroundColor: V.scrimStrong },
+  wait: {
+    height: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: V.radius.sm,
+    backgroundColor: V.scrimStrong,
+  },
   waitText: { fontSize: 12, fontWeight: '600', color: V.text, fontVariant: ['tabular-nums'] },
   cta: {
-    flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 12, borderRadius: V.radius.md, backgroundColor: 'rgba(255,255,255,0.92)',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: V.radius.md,
+    backgroundColor: 'rgba(255,255,255,0.92)',
   },
   headline: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: fixedColor(D.text) },
   ctaLabel: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.primary },
   track: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 3, backgroundColor: 'rgba(255,255,255,0.25)' },
   played: { height: 3, backgroundColor: '#FFC400' },
   // In the lowest frame of a small phone its rows move together.
-  menu: { position: 'absolute', top: 44, end: 8, minWidth: 170, maxHeight: '70%', borderRadius: V.radius.md, overflow: 'hidden', backgroundColor: V.surface },
+  menu: {
+    position: 'absolute',
+    top: 44,
+    end: 8,
+    minWidth: 170,
+    maxHeight: '70%',
+    borderRadius: V.radius.md,
+    overflow: 'hidden',
+    backgroundColor: V.surface,
+  },
   menuRow: { height: 44, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 16 },
   menuText: { fontSize: 14, fontWeight: '500', color: V.text },
 });

@@ -1,4 +1,12 @@
-import { ActivityIndicator, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
@@ -24,7 +32,12 @@ export function MentionSuggestionList(props: MentionSuggestionListProps) {
 
 function Suggestions({ text, query, onPick, style }: MentionSuggestionListProps & { query: string }) {
   const { users, loading } = useMentionSuggestions(query);
-  if (!users.length) return loading ? <View style={[styles.list, style]}><ActivityIndicator color={D.primary} style={styles.loading} /></View> : null;
+  if (!users.length)
+    return loading ? (
+      <View style={[styles.list, style]}>
+        <ActivityIndicator color={D.primary} style={styles.loading} />
+      </View>
+    ) : null;
   return (
     <ScrollView style={[styles.list, style]} keyboardShouldPersistTaps="always">
       {users.map((person) => (
@@ -38,7 +51,9 @@ function Suggestions({ text, query, onPick, style }: MentionSuggestionListProps 
           <Avatar image={person.image} size={36} />
           <View style={styles.texts}>
             <View style={styles.name}>
-              <UserText numberOfLines={1} style={styles.nameText}>{person.name}</UserText>
+              <UserText numberOfLines={1} style={styles.nameText}>
+                {person.name}
+              </UserText>
               {person.verifiedBadge ? <VerifiedMark /> : null}
             </View>
             <UserText numberOfLines={1} style={D.font.meta}>{`@${person.handle}`}</UserText>
@@ -50,9 +65,23 @@ function Suggestions({ text, query, onPick, style }: MentionSuggestionListProps 
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, flexShrink: 1, maxHeight: 224, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider, backgroundColor: D.surface },
+  list: {
+    flexGrow: 0,
+    flexShrink: 1,
+    maxHeight: 224,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
+    backgroundColor: D.surface,
+  },
   loading: { padding: 14 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52, paddingHorizontal: 14, paddingVertical: 6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 52,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+  },
   texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   nameText: { ...D.font.name, flexShrink: 1 },

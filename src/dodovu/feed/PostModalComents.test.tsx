@@ -13,8 +13,15 @@ const [layla, omar, noura] = world.people;
 const post = posts(world).all.find((one) => one.kind === 'Post' && one.author === omar._id)!;
 const path = `/apis/engagement/posts/${post._id}/comments`;
 
-const comment = (author: { _id: string }, message: string, more: Partial<Comment> = {}): Comment =>
-  ({ _id: newId(), author: author._id, message, at: Date.now() - 60_000, likes: new Set(), otherLikes: 0, ...more });
+const comment = (author: { _id: string }, message: string, more: Partial<Comment> = {}): Comment => ({
+  _id: newId(),
+  author: author._id,
+  message,
+  at: Date.now() - 60_000,
+  likes: new Set(),
+  otherLikes: 0,
+  ...more,
+});
 
 const question = comment(noura, 'Where is this?');
 const answer = comment(omar, 'Near Liwa', { parentId: question._id, replyTo: noura._id });
@@ -29,7 +36,8 @@ beforeEach(async () => {
 
 const answerNext = (address: string, method: string, how: { status?: number; body?: object; delay?: number }) =>
   world.switches.push({ device: world.calls.at(-1)!.device, path: address, method, times: 1, ...how });
-const callsTo = (address: string, method: string) => world.calls.filter((call) => call.path === address && call.method === method);
+const callsTo = (address: string, method: string) =>
+  world.calls.filter((call) => call.path === address && call.method === method);
 
 async function openComments() {
   await openScreen('PostDetail', { postId: post._id, commentId: question._id });
@@ -37,7 +45,8 @@ async function openComments() {
 }
 
 /** The row of controls under a comment. */
-const under = async (message: string) => within((await screen.findByText(message)).parentElement!.parentElement!.parentElement!);
+const under = async (message: string) =>
+  within((await screen.findByText(message)).parentElement!.parentElement!.parentElement!);
 
 test('a comment is posted once, however often it is sent, and shows in the list and on the card', async () => {
   const sheet = await openComments();

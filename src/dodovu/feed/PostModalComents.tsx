@@ -58,7 +58,15 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
 
   const count = withReplies(comments ?? []);
   const faces = () => {
-    if (comments) return <EmptyState icon="chatbubbles-outline" title="No comments yet" message="Be the first to say something." style={styles.face} />;
+    if (comments)
+      return (
+        <EmptyState
+          icon="chatbubbles-outline"
+          title="No comments yet"
+          message="Be the first to say something."
+          style={styles.face}
+        />
+      );
     if (!failed) return <CommentsLoading />;
     return (
       <EmptyState
@@ -72,7 +80,13 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
     );
   };
   return (
-    <Sheet visible onClose={onClose} title={count === 0 ? 'Comments' : count === 1 ? '1 comment' : `${count} comments`} tall scrolls={false}>
+    <Sheet
+      visible
+      onClose={onClose}
+      title={count === 0 ? 'Comments' : count === 1 ? '1 comment' : `${count} comments`}
+      tall
+      scrolls={false}
+    >
       <FlatList
         ref={list}
         data={comments}
@@ -93,7 +107,14 @@ function Comments({ onClose, username, reelId, onCommentAdded }: Omit<PostModalC
         style={styles.list}
         contentContainerStyle={styles.rows}
       />
-      <Composer postId={reelId} viewerId={username} input={input} answered={answered} onCancelReply={() => setAnswered(undefined)} onSent={showSent} />
+      <Composer
+        postId={reelId}
+        viewerId={username}
+        input={input}
+        answered={answered}
+        onCancelReply={() => setAnswered(undefined)}
+        onSent={showSent}
+      />
     </Sheet>
   );
 }

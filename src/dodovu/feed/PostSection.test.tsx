@@ -38,19 +38,41 @@ let written = 0;
 async function postBy(author: { _id: string }, more: object = {}): Promise<DodovuPost> {
   const { all } = posts(world);
   const _id = `new${++written}`;
-  all.unshift({ ...all[0], _id, author: author._id, caption: 'Hello', media: [], reactions: new Map(), otherReactions: { like: 4 }, ...more });
+  all.unshift({
+    ...all[0],
+    _id,
+    author: author._id,
+    caption: 'Hello',
+    media: [],
+    reactions: new Map(),
+    otherReactions: { like: 4 },
+    ...more,
+  });
   return ((await apiClient.get(`/apis/postreel/post/${_id}`)).data as { post: DodovuPost }).post;
 }
 
-const Card = (props: Omit<ComponentProps<typeof PostSection>, 'navigation'>) => <PostSection navigation={{ navigate }} userid={layla._id} {...props} />;
-
-const show = (...cards: React.ReactNode[]) => render(
-  <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }}>
-    <Provider store={appStore}>{cards}<AlertHost /><ToastHost /></Provider>
-  </SafeAreaProvider>,
+const Card = (props: Omit<ComponentProps<typeof PostSection>, 'navigation'>) => (
+  <PostSection navigation={{ navigate }} userid={layla._id} {...props} />
 );
 
-const press = async (name: string, index = 0) => fireEvent.click((await screen.findAllByRole('button', { name }))[index]);
+const show = (...cards: React.ReactNode[]) =>
+  render(
+    <SafeAreaProvider
+      initialMetrics={{
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 0, right: 0, bottom: 0, left: 0 },
+      }}
+    >
+      <Provider store={appStore}>
+        {cards}
+        <AlertHost />
+        <ToastHost />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+
+const press = async (name: string, index = 0) =>
+  fireEvent.click((await screen.findAllByRole('button', { name }))[index]);
 
 async function choose(entry: string) {
   await press('Post options');
@@ -82,7 +104,12 @@ test('a reaction shows at once, and on every card of the post once the server ha
 
   await pick('Love');
   const loved = { total: 5, counts: { like: 4, love: 1 }, myReaction: 'love' };
-  await expect.poll(() => told.mock.calls.slice(-2)).toEqual([[post._id, loved], [post._id, loved]]);
+  await expect
+    .poll(() => told.mock.calls.slice(-2))
+    .toEqual([
+      [post._id, loved],
+      [post._id, loved],
+    ]);
   expect(screen.getAllByRole('button', { name: 'Love' })).toHaveLength(2);
   expect(callsTo(path)).toBe(2);
 

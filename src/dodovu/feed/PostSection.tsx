@@ -47,10 +47,21 @@ export interface PostSectionProps {
  * `memo`: a long list changes often, its cards seldom.
  */
 export default memo(function PostSection({
-  post: given, navigation, userid, onReactionChange, onPostDeleted, openComments, group, visible = true, inStreamAd, onAdFinished,
+  post: given,
+  navigation,
+  userid,
+  onReactionChange,
+  onPostDeleted,
+  openComments,
+  group,
+  visible = true,
+  inStreamAd,
+  onAdFinished,
 }: PostSectionProps) {
   const [post] = useState(given);
-  const [sheet, setSheet] = useState<'comments' | 'share' | 'save' | 'report' | undefined>(openComments ? 'comments' : undefined);
+  const [sheet, setSheet] = useState<'comments' | 'share' | 'save' | 'report' | undefined>(
+    openComments ? 'comments' : undefined,
+  );
   const removed = useIsRemoved(post._id);
   // Others comment as well: what was counted here may have been overtaken since.
   const commentCount = Math.max(useInteraction(userid, 'comments', post._id) ?? 0, countOf(post.comments));
@@ -60,7 +71,10 @@ export default memo(function PostSection({
   /** A slow answer may close its own sheet, but none that was opened since. */
   const close = (one: typeof sheet) => setSheet((open) => (open === one ? undefined : open));
   // Nothing is said about a post that couldn't be saved; its sheet closes all the same.
-  const { run: save } = useAction(() => savePost(post._id, userid ?? '').finally(() => close('save')), () => undefined);
+  const { run: save } = useAction(
+    () => savePost(post._id, userid ?? '').finally(() => close('save')),
+    () => undefined,
+  );
 
   if (removed) return null;
   const pictures = picturesOf(post);
@@ -77,9 +91,21 @@ export default memo(function PostSection({
         onReport={() => setSheet('report')}
       />
       <PostCaption post={post} navigation={navigation} userid={userid} />
-      {post.sharepost?.length ? <View style={styles.inset}><ShareContentinPost sharedata={post.sharepost} navigation={navigation} /></View> : null}
-      {pictures.length ? <View style={styles.inset}><ImageGallery pictures={pictures} /></View> : null}
-      {video ? <View style={styles.inset}><InlineVideo media={video} visible={visible} inStreamAd={inStreamAd} onAdFinished={onAdFinished} /></View> : null}
+      {post.sharepost?.length ? (
+        <View style={styles.inset}>
+          <ShareContentinPost sharedata={post.sharepost} navigation={navigation} />
+        </View>
+      ) : null}
+      {pictures.length ? (
+        <View style={styles.inset}>
+          <ImageGallery pictures={pictures} />
+        </View>
+      ) : null}
+      {video ? (
+        <View style={styles.inset}>
+          <InlineVideo media={video} visible={visible} inStreamAd={inStreamAd} onAdFinished={onAdFinished} />
+        </View>
+      ) : null}
       <ActionBar
         postId={post._id}
         userId={userid}
@@ -100,10 +126,18 @@ export default memo(function PostSection({
           onCommentAdded={() => publishInteraction(userid, 'comments', post._id, commentCount + 1)}
         />
       ) : null}
-      {sheet === 'share' ? <ShareModal visible data={post} userid={userid} reelId={post._id} onClose={() => close('share')} /> : null}
+      {sheet === 'share' ? (
+        <ShareModal visible data={post} userid={userid} reelId={post._id} onClose={() => close('share')} />
+      ) : null}
       {sheet === 'save' ? <SaveModal visible savedata={post} onClose={() => close('save')} onSave={save} /> : null}
       {sheet === 'report' ? (
-        <ReportSheet visible targetType="post" targetId={post._id} targetName={post.userInfo?.name} onClose={() => close('report')} />
+        <ReportSheet
+          visible
+          targetType="post"
+          targetId={post._id}
+          targetName={post.userInfo?.name}
+          onClose={() => close('report')}
+        />
       ) : null}
     </View>
   );

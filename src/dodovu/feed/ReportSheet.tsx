@@ -33,19 +33,29 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
   const [done, setDone] = useState(false);
   const account = targetType === 'user';
 
-  const { run, busy } = useAction(async (chosen: string) => {
-    setError(undefined);
-    await sendReport({ targetType, targetId, reason: chosen, block });
-    setDone(true);
-  }, (failure) => setError(serverMessage(failure, 'Could not send that report. Try again.')));
+  const { run, busy } = useAction(
+    async (chosen: string) => {
+      setError(undefined);
+      await sendReport({ targetType, targetId, reason: chosen, block });
+      setDone(true);
+    },
+    (failure) => setError(serverMessage(failure, 'Could not send that report. Try again.')),
+  );
   const submit = () => reason && run(reason);
 
   if (done) {
     return (
-      <Sheet visible onClose={onClose} label="Report" footer={<Button title="Done" onPress={onClose} style={styles.button} />}>
+      <Sheet
+        visible
+        onClose={onClose}
+        label="Report"
+        footer={<Button title="Done" onPress={onClose} style={styles.button} />}
+      >
         <View style={styles.thanks}>
           <Ionicons name="checkmark-circle" size={64} color={D.online} />
-          <Text accessibilityRole="header" style={styles.title}>Thanks for letting us know</Text>
+          <Text accessibilityRole="header" style={styles.title}>
+            Thanks for letting us know
+          </Text>
           <Text notranslate style={styles.hint}>
             {targetName
               ? t("Our moderators will review this. We won't tell {{name}} who reported it.", { name: targetName })
@@ -57,7 +67,9 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
   }
   return (
     <Sheet visible onClose={onClose} title="Report" scrolls={false}>
-      <Text style={styles.question}>{account ? 'Why are you reporting this account?' : 'Why are you reporting this?'}</Text>
+      <Text style={styles.question}>
+        {account ? 'Why are you reporting this account?' : 'Why are you reporting this?'}
+      </Text>
       {reasons ? (
         <ScrollView role="radiogroup" style={styles.reasons}>
           {reasons.map(({ id, label }) => {
@@ -72,16 +84,35 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
                 style={({ pressed }) => [styles.reason, pressed && { backgroundColor: D.page }]}
               >
                 <Text style={[styles.label, chosen && { fontWeight: '700' }]}>{label}</Text>
-                <Ionicons name={chosen ? 'radio-button-on' : 'radio-button-off'} size={22} color={chosen ? D.primary : D.textTertiary} />
+                <Ionicons
+                  name={chosen ? 'radio-button-on' : 'radio-button-off'}
+                  size={22}
+                  color={chosen ? D.primary : D.textTertiary}
+                />
               </Pressable>
             );
           })}
         </ScrollView>
-      ) : <ActivityIndicator color={D.primary} style={styles.loading} />}
-      {account ? <SwitchRow title="Also block this account" subtitle="They won't be able to find or message you." value={block} onChange={setBlock} /> : null}
-      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      ) : (
+        <ActivityIndicator color={D.primary} style={styles.loading} />
+      )}
+      {account ? (
+        <SwitchRow
+          title="Also block this account"
+          subtitle="They won't be able to find or message you."
+          value={block}
+          onChange={setBlock}
+        />
+      ) : null}
+      {error ? (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
       <Button title="Submit report" disabled={!reason} loading={busy} onPress={submit} style={styles.button} />
-      <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}><Text style={D.font.action}>Cancel</Text></Pressable>
+      <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
+        <Text style={D.font.action}>Cancel</Text>
+      </Pressable>
     </Sheet>
   );
 }

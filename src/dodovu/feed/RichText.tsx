@@ -16,13 +16,33 @@ interface RichTextProps {
 }
 
 /** What somebody wrote, with its hashtags and mentions to press. */
-export const RichText = ({ text, style, linkStyle, mentionedUsers, onMentionPress, onHashtagPress, numberOfLines }: RichTextProps) => (
+export const RichText = ({
+  text,
+  style,
+  linkStyle,
+  mentionedUsers,
+  onMentionPress,
+  onHashtagPress,
+  numberOfLines,
+}: RichTextProps) => (
   <Text notranslate style={style} numberOfLines={numberOfLines}>
     {piecesOf(text ?? '', mentionedUsers).map(({ text: piece, tag, person }, index) => {
       if (tag === undefined && !person) return piece;
-      const open = person ? onMentionPress && (() => onMentionPress(person)) : onHashtagPress && (() => onHashtagPress(tag!));
+      const open = person
+        ? onMentionPress && (() => onMentionPress(person))
+        : onHashtagPress && (() => onHashtagPress(tag!));
       // The sign has no direction of its own: in a sentence of other letters it would stand behind the name.
-      return <Text key={index} notranslate accessibilityRole={open && 'link'} onPress={open} style={[styles.link, linkStyle]}>{directionOf(piece) + piece}</Text>;
+      return (
+        <Text
+          key={index}
+          notranslate
+          accessibilityRole={open && 'link'}
+          onPress={open}
+          style={[styles.link, linkStyle]}
+        >
+          {directionOf(piece) + piece}
+        </Text>
+      );
     })}
   </Text>
 );

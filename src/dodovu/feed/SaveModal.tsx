@@ -18,7 +18,9 @@ interface SaveModalProps {
 export const SaveModal = ({ visible, savedata, onClose, onSave }: SaveModalProps) => (
   <Sheet visible={visible} onClose={onClose} label="Save" closeOnBack={false}>
     <View style={styles.head}>
-      <UserText numberOfLines={1} style={styles.title}>{savedata.videoTitle}</UserText>
+      <UserText numberOfLines={1} style={styles.title}>
+        {savedata.videoTitle}
+      </UserText>
       <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={12} onPress={onClose}>
         <Ionicons name="bookmark-outline" size={24} color={D.text} />
       </Pressable>
@@ -29,8 +31,13 @@ export const SaveModal = ({ visible, savedata, onClose, onSave }: SaveModalProps
 
 const styles = StyleSheet.create({
   head: {
-    flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingHorizontal: 16,
-    borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: D.divider,
   },
   title: { ...D.font.name, flex: 1 },
   save: { margin: 16 },

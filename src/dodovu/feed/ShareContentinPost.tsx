@@ -25,7 +25,11 @@ interface ShareContentinPostProps {
 export function ShareContentinPost({ sharedata, ...card }: ShareContentinPostProps) {
   if (!sharedata?.length) return null;
   const [{ originalPost }] = sharedata;
-  return originalPost ? <Original post={originalPost} {...card} /> : <Text style={styles.gone}>This shared post is no longer available.</Text>;
+  return originalPost ? (
+    <Original post={originalPost} {...card} />
+  ) : (
+    <Text style={styles.gone}>This shared post is no longer available.</Text>
+  );
 }
 
 function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata'> & { post: DodovuPost }) {
@@ -35,10 +39,13 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
   const text = post.videoTitle || post.caption || '';
   const ground = groundOf(post.xbackgroundcolor)?.slice(0, 1);
 
-  const { run: openReel } = useAction(async () => {
-    const reel = await fetchPost(post._id);
-    navigation?.navigate('SingleReel', { reel: [reel] });
-  }, () => alert('Reel unavailable', 'This reel is no longer available to you.'));
+  const { run: openReel } = useAction(
+    async () => {
+      const reel = await fetchPost(post._id);
+      navigation?.navigate('SingleReel', { reel: [reel] });
+    },
+    () => alert('Reel unavailable', 'This reel is no longer available to you.'),
+  );
   const openOriginal = () => (isReel ? void openReel() : navigation?.navigate('PostDetail', { postId: post._id }));
 
   return (
@@ -51,18 +58,37 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
       <View style={styles.author}>
         <Avatar image={author?.image} size={36} />
         <View style={styles.names}>
-          {author?.name ? <UserText numberOfLines={1} style={D.font.name}>{author.name}</UserText> : <Text style={D.font.name}>Unknown</Text>}
+          {author?.name ? (
+            <UserText numberOfLines={1} style={D.font.name}>
+              {author.name}
+            </UserText>
+          ) : (
+            <Text style={D.font.name}>Unknown</Text>
+          )}
           <Text style={D.font.meta}>{ageOf(post.xtime, now)}</Text>
         </View>
       </View>
       {ground ? (
         <View style={[styles.ground, { backgroundColor: fixedColor(ground[0]) }]}>
-          <UserText numberOfLines={4} style={[styles.large, { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') }]}>{text}</UserText>
+          <UserText
+            numberOfLines={4}
+            style={[styles.large, { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') }]}
+          >
+            {text}
+          </UserText>
         </View>
-      ) : text ? <View style={styles.text}><UserText numberOfLines={4} style={D.font.body}>{text}</UserText></View> : null}
+      ) : text ? (
+        <View style={styles.text}>
+          <UserText numberOfLines={4} style={D.font.body}>
+            {text}
+          </UserText>
+        </View>
+      ) : null}
       {picture || isVideo ? (
         <View style={styles.preview}>
-          {picture ? <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} contentFit="cover" transition={120} /> : null}
+          {picture ? (
+            <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} contentFit="cover" transition={120} />
+          ) : null}
           {isVideo ? <Ionicons name="play-circle" size={58} color="#FFFFFF" /> : null}
           {isReel ? <Text style={styles.watch}>Watch reel</Text> : null}
         </View>

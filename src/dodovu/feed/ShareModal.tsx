@@ -34,29 +34,37 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
   const [text, setText] = useState('');
   const link = linkTo(post._id);
 
-  const { run, busy } = useAction(async (viewerId: string) => {
-    const generation = interactionGeneration();
-    const result = await shareToWall(post._id, text.trim());
-    if (!result) return alert('Could not share', 'The wall post was not created. Please try again.');
-    if (result.shares !== undefined) publishInteraction(viewerId, 'shares', post._id, result.shares, generation);
-    onShared?.(result);
-    onClose();
-    alert('Shared to your wall', 'Your shared post is now on your wall.');
-  }, (error) => alertFailure(error, 'Please try again.', 'Could not share'));
+  const { run, busy } = useAction(
+    async (viewerId: string) => {
+      const generation = interactionGeneration();
+      const result = await shareToWall(post._id, text.trim());
+      if (!result) return alert('Could not share', 'The wall post was not created. Please try again.');
+      if (result.shares !== undefined) publishInteraction(viewerId, 'shares', post._id, result.shares, generation);
+      onShared?.(result);
+      onClose();
+      alert('Shared to your wall', 'Your shared post is now on your wall.');
+    },
+    (error) => alertFailure(error, 'Please try again.', 'Could not share'),
+  );
   const handleShare = () => userid && post._id && run(userid);
 
   const openWhatsApp = async () => {
     if (!(await shareToChat(link))) alert('WhatsApp not installed', 'Please install WhatsApp to share this post.');
   };
   const copyLink = () =>
-    Clipboard.setStringAsync(link).then(() => alert('Link Copied', 'The link has been copied to your clipboard.'), () => undefined);
+    Clipboard.setStringAsync(link).then(
+      () => alert('Link Copied', 'The link has been copied to your clipboard.'),
+      () => undefined,
+    );
   const shareAppLink = () => share(link).catch(() => undefined);
 
   return (
     <Sheet visible onClose={onClose} label="Share">
       <View style={styles.author}>
         <Avatar image={post.userInfo?.image} />
-        <UserText numberOfLines={1} style={styles.name}>{post.userInfo?.name}</UserText>
+        <UserText numberOfLines={1} style={styles.name}>
+          {post.userInfo?.name}
+        </UserText>
       </View>
       <View style={styles.wall}>
         <TextInput
@@ -68,7 +76,13 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
           accessibilityLabel={t('Say something about this post...')}
           style={styles.input}
         />
-        <Button title="Share to wall" label="Share to your wall" loading={busy} onPress={handleShare} style={styles.share} />
+        <Button
+          title="Share to wall"
+          label="Share to your wall"
+          loading={busy}
+          onPress={handleShare}
+          style={styles.share}
+        />
       </View>
       {userid ? <Partners viewerId={userid} /> : null}
       <View style={styles.ways}>
@@ -81,14 +95,24 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
 }
 
 function Partners({ viewerId }: { viewerId: string }) {
-  const { data: partners, isFetching } = useQuery({ queryKey: [viewerId, 'recentPartners'], queryFn: () => recentPartners(viewerId) });
+  const { data: partners, isFetching } = useQuery({
+    queryKey: [viewerId, 'recentPartners'],
+    queryFn: () => recentPartners(viewerId),
+  });
   if (!partners?.length) return isFetching ? <ActivityIndicator color={D.primary} style={styles.partners} /> : null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.partners} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.partners}
+      contentContainerStyle={styles.row}
+    >
       {partners.map((partner) => (
         <View key={partner._id} style={styles.partner}>
           <Avatar image={partner.image} size={52} />
-          <UserText numberOfLines={2} style={styles.partnerName}>{partner.name}</UserText>
+          <UserText numberOfLines={2} style={styles.partnerName}>
+            {partner.name}
+          </UserText>
         </View>
       ))}
     </ScrollView>
@@ -103,9 +127,18 @@ interface WayProps {
 }
 
 const Way = ({ icon, color = D.text, title, onPress }: WayProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={t(title)} onPress={onPress} style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}>
-    <View style={styles.disc}><Ionicons name={icon} size={24} color={color} /></View>
-    <Text numberOfLines={1} style={styles.wayTitle}>{title}</Text>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t(title)}
+    onPress={onPress}
+    style={({ pressed }) => [styles.way, pressed && { opacity: 0.6 }]}
+  >
+    <View style={styles.disc}>
+      <Ionicons name={icon} size={24} color={color} />
+    </View>
+    <Text numberOfLines={1} style={styles.wayTitle}>
+      {title}
+    </Text>
   </Pressable>
 );
 
@@ -114,8 +147,20 @@ const styles = StyleSheet.create({
   name: { ...D.font.name, flex: 1 },
   wall: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
   input: {
-    flex: 1, minWidth: 0, minHeight: 44, maxHeight: 104, paddingHorizontal: 14, paddingTop: 12, paddingBottom: 12, borderRadius: 22,
-    backgroundColor: RAISED, fontSize: 15, lineHeight: 20, color: D.text, outlineStyle: 'solid', outlineWidth: 0,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    maxHeight: 104,
+    paddingHorizontal: 14,
+    paddingTop: 12,
+    paddingBottom: 12,
+    borderRadius: 22,
+    backgroundColor: RAISED,
+    fontSize: 15,
+    lineHeight: 20,
+    color: D.text,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     ...growing,
   },
   share: { paddingHorizontal: 16 },
@@ -124,9 +169,20 @@ const styles = StyleSheet.create({
   partner: { width: 68, alignItems: 'center', gap: 4 },
   partnerName: { ...D.font.tiny, color: D.textSecondary, textAlign: 'center' },
   ways: {
-    flexDirection: 'row', marginTop: 8, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+    flexDirection: 'row',
+    marginTop: 8,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
   },
   way: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 4 },
-  disc: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: RAISED },
+  disc: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: RAISED,
+  },
   wayTitle: { ...D.font.meta },
 });

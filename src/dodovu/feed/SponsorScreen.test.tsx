@@ -6,10 +6,19 @@ import type { DeliveredAd } from './adDelivery';
 import { SponsorScreen } from './SponsorScreen';
 
 const ad: DeliveredAd = {
-  deliveryId: 'd', creativeType: 'EXISTING_POST', headline: 'Layl', advertiser: { name: 'Oud Lane' }, whyThisAd: 'You follow photography.',
+  deliveryId: 'd',
+  creativeType: 'EXISTING_POST',
+  headline: 'Layl',
+  advertiser: { name: 'Oud Lane' },
+  whyThisAd: 'You follow photography.',
   cta: { type: 'SHOP_NOW', destinationType: 'EXTERNAL_URL', destinationValue: 'https://oud-lane.example' },
 };
-const show = (more: DeliveredAd = {}) => render(<NavigationContainer><SponsorScreen ad={{ ...ad, ...more }} visible /></NavigationContainer>);
+const show = (more: DeliveredAd = {}) =>
+  render(
+    <NavigationContainer>
+      <SponsorScreen ad={{ ...ad, ...more }} visible />
+    </NavigationContainer>,
+  );
 const choose = async (label: string) => {
   fireEvent.click(screen.getByLabelText('Ad options'));
   fireEvent.click(await screen.findByText(label));
@@ -28,7 +37,10 @@ test('a press leads to web pages only', () => {
 test('it says why it is there, and once hidden it stays away when its row is built anew', async () => {
   const { unmount } = show();
   await choose('Why am I seeing this?');
-  expect(useTold.getState().alerts.at(-1)).toMatchObject({ title: 'Why am I seeing this ad?', message: 'You follow photography.' });
+  expect(useTold.getState().alerts.at(-1)).toMatchObject({
+    title: 'Why am I seeing this ad?',
+    message: 'You follow photography.',
+  });
   await choose('Hide this ad');
   expect(screen.queryByText('Layl')).toBeNull();
   unmount();

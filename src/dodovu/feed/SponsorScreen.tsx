@@ -31,7 +31,9 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
   const [videoOver, setVideoOver] = useState(false);
   const { deliveryId, advertiser, headline, primaryText, description } = ad;
   // A promoted post may hold a video, which only its thumbnail shows.
-  const picture = [ad.media?.[0], ad.thumbnail].map(adMedia).find((address) => address && !/\.(mp4|mov|webm|m3u8)(\?|$)/i.test(address));
+  const picture = [ad.media?.[0], ad.thumbnail]
+    .map(adMedia)
+    .find((address) => address && !/\.(mp4|mov|webm|m3u8)(\?|$)/i.test(address));
 
   useEffect(() => {
     if (visible) reportImpression(deliveryId);
@@ -55,7 +57,9 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
           <Avatar image={advertiser?.image} />
           <View style={styles.names}>
             <View style={styles.nameLine}>
-              <Text notranslate={!!advertiser?.name} numberOfLines={1} style={styles.name}>{advertiser?.name || 'Sponsored'}</Text>
+              <Text notranslate={!!advertiser?.name} numberOfLines={1} style={styles.name}>
+                {advertiser?.name || 'Sponsored'}
+              </Text>
               {advertiser?.verifiedBadge ? <VerifiedMark /> : null}
             </View>
             <Text style={styles.sponsored}>Sponsored</Text>
@@ -66,25 +70,55 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
           entries={[
             { label: 'Hide this ad', icon: 'eye-off-outline', onPress: () => refuse('AD_HIDE') },
             { label: 'Report this ad', icon: 'flag-outline', danger: true, onPress: () => refuse('AD_REPORT') },
-            { label: 'Why am I seeing this?', icon: 'information-circle-outline', onPress: () => void explainAd(ad, 'Why am I seeing this ad?') },
+            {
+              label: 'Why am I seeing this?',
+              icon: 'information-circle-outline',
+              onPress: () => void explainAd(ad, 'Why am I seeing this ad?'),
+            },
           ]}
         />
       </View>
 
-      {headline ? <Text notranslate style={styles.headline}>{headline}</Text> : null}
-      {primaryText ? <Text notranslate style={styles.text}>{primaryText}</Text> : null}
+      {headline ? (
+        <Text notranslate style={styles.headline}>
+          {headline}
+        </Text>
+      ) : null}
+      {primaryText ? (
+        <Text notranslate style={styles.text}>
+          {primaryText}
+        </Text>
+      ) : null}
 
       {isVideoAd(ad) ? (
-        <View style={styles.media}>{videoOver ? null : <InStreamAd ad={ad} active={visible} onFinished={() => setVideoOver(true)} />}</View>
+        <View style={styles.media}>
+          {videoOver ? null : <InStreamAd ad={ad} active={visible} onFinished={() => setVideoOver(true)} />}
+        </View>
       ) : picture ? (
-        <Pressable accessibilityRole="link" accessibilityLabel={headline || t(ctaLabel(ad))} onPress={() => openAd(ad, navigation)}>
+        <Pressable
+          accessibilityRole="link"
+          accessibilityLabel={headline || t(ctaLabel(ad))}
+          onPress={() => openAd(ad, navigation)}
+        >
           <Image source={{ uri: picture }} contentFit="cover" transition={120} style={styles.media} />
         </Pressable>
       ) : null}
 
-      <Pressable accessibilityRole="button" onPress={() => openAd(ad, navigation)} style={({ pressed }) => [styles.bar, pressed && { opacity: 0.7 }]}>
-        <View style={styles.names}><Text notranslate numberOfLines={1} style={styles.description}>{description || advertiser?.name}</Text></View>
-        <View style={styles.button}><Text numberOfLines={1} style={styles.buttonText}>{ctaLabel(ad)}</Text></View>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => openAd(ad, navigation)}
+        style={({ pressed }) => [styles.bar, pressed && { opacity: 0.7 }]}
+      >
+        <View style={styles.names}>
+          <Text notranslate numberOfLines={1} style={styles.description}>
+            {description || advertiser?.name}
+          </Text>
+        </View>
+        <View style={styles.button}>
+          <Text numberOfLines={1} style={styles.buttonText}>
+            {ctaLabel(ad)}
+          </Text>
+        </View>
       </Pressable>
     </View>
   );
@@ -92,7 +126,13 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
 
 const styles = StyleSheet.create({
   card: { marginBottom: D.card.gap, backgroundColor: D.surface },
-  header: { flexDirection: 'row', alignItems: 'center', paddingStart: D.card.padding, paddingEnd: 4, paddingVertical: 8 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: D.card.padding,
+    paddingEnd: 4,
+    paddingVertical: 8,
+  },
   advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   names: { flex: 1, alignItems: 'flex-start' },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -100,9 +140,21 @@ const styles = StyleSheet.create({
   sponsored: { ...D.font.meta, marginTop: 1 },
   headline: { ...D.font.name, paddingHorizontal: D.card.padding, marginBottom: 4 },
   text: { ...D.font.body, paddingHorizontal: D.card.padding, marginBottom: 10 },
-  media: { height: 220, marginHorizontal: D.card.padding, borderRadius: D.radius.md, overflow: 'hidden', backgroundColor: D.fill },
+  media: {
+    height: 220,
+    marginHorizontal: D.card.padding,
+    borderRadius: D.radius.md,
+    overflow: 'hidden',
+    backgroundColor: D.fill,
+  },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: D.card.padding },
   description: { ...D.font.body, fontWeight: '600' },
-  button: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.md, backgroundColor: D.fill },
+  button: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: D.radius.md,
+    backgroundColor: D.fill,
+  },
   buttonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: D.text },
 });

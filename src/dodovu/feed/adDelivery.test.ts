@@ -4,17 +4,32 @@ import { direct } from '#/core/net/direct';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
 import { server } from '../../../test/server';
-import { adDestination, adMedia, fetchFeedAds, flushAdEvents, reportImpression, reportVideoProgress, resetImpressionGuard, trackAdEvent } from './adDelivery';
+import {
+  adDestination,
+  adMedia,
+  fetchFeedAds,
+  flushAdEvents,
+  reportImpression,
+  reportVideoProgress,
+  resetImpressionGuard,
+  trackAdEvent,
+} from './adDelivery';
 
 const { world } = server;
 const eventsPath = '/apis/ads/v2/events';
-const batches = () => world.calls.filter((call) => call.path === eventsPath).map((call) => (call.body as { events: { deliveryId: string; eventType: string }[] }).events);
+const batches = () =>
+  world.calls
+    .filter((call) => call.path === eventsPath)
+    .map((call) => (call.body as { events: { deliveryId: string; eventType: string }[] }).events);
 const arrived = (count: number) => vi.waitFor(() => expect(batches()).toHaveLength(count));
 /** Lets those four seconds pass in which events gather. */
 const wait = () => vi.advanceTimersByTime(4000);
 
 async function signIn() {
-  const { data } = await direct('/apis/auth/login', { body: { email: 'layla@plendi.example', password: PASSWORD }, device: true });
+  const { data } = await direct('/apis/auth/login', {
+    body: { email: 'layla@plendi.example', password: PASSWORD },
+    device: true,
+  });
   const { token, refreshToken, usersdata } = data as any;
   await storage.setMany({ token, refreshToken, userdata: JSON.stringify(usersdata) });
 }
@@ -73,7 +88,12 @@ test.each([
   trackAdEvent(name, 'END');
   wait();
   await vi.waitFor(() => expect(batches().flat().at(-1)?.eventType).toBe('END'));
-  expect(batches().flat().filter((event) => event.deliveryId === name).map((event) => event.eventType.replace('AD_VIDEO_', ''))).toEqual([...expected, 'END']);
+  expect(
+    batches()
+      .flat()
+      .filter((event) => event.deliveryId === name)
+      .map((event) => event.eventType.replace('AD_VIDEO_', '')),
+  ).toEqual([...expected, 'END']);
 });
 
 test('ads that fail to come are no ads', async () => {
@@ -83,7 +103,13 @@ test('ads that fail to come are no ads', async () => {
   const path = '/apis/ads/v2/delivery/feed';
   world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, status: 500 });
   expect(await fetchFeedAds(page)).toEqual([]);
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, status: 200, body: { ads: [null, { deliveryId: 7 }, { deliveryId: 'good', slot: 'x' }] } });
+  world.switches.push({
+    device: world.calls.at(-1)!.device,
+    path,
+    times: 1,
+    status: 200,
+    body: { ads: [null, { deliveryId: 7 }, { deliveryId: 'good', slot: 'x' }] },
+  });
   expect(await fetchFeedAds(page)).toMatchObject([{ deliveryId: 'good', slot: undefined }]);
 });
 
@@ -96,8 +122,10 @@ test.each([
   expect(adDestination({ cta: { destinationType, destinationValue: 'x' } })).toEqual(target);
 });
 
-test.each([['//uploads/a.mp4', `${BASE_URL}/uploads/a.mp4`], [{ uri: 'HTTPS://cdn.example/a.mp4' }, 'HTTPS://cdn.example/a.mp4'], [{}, undefined]])(
-  'the medium %j of an ad', (reference, address) => {
-    expect(adMedia(reference)).toBe(address);
-  },
-);
+test.each([
+  ['//uploads/a.mp4', `${BASE_URL}/uploads/a.mp4`],
+  [{ uri: 'HTTPS://cdn.example/a.mp4' }, 'HTTPS://cdn.example/a.mp4'],
+  [{}, undefined],
+])('the medium %j of an ad', (reference, address) => {
+  expect(adMedia(reference)).toBe(address);
+});

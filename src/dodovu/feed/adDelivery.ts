@@ -38,7 +38,10 @@ interface Page {
   content?: ({ id: string; type: 'POST' | 'REEL' | 'VIDEO' } | null)[];
 }
 
-async function askForAds(surface: 'feed' | 'reels', { organicCount, adsThisSession = 0, content = [] }: Page): Promise<DeliveredAd[]> {
+async function askForAds(
+  surface: 'feed' | 'reels',
+  { organicCount, adsThisSession = 0, content = [] }: Page,
+): Promise<DeliveredAd[]> {
   const asked = { organicCount, adsThisSession, content, platform: device.platform };
   const answer = await apiClient.post(apiPath`/apis/ads/v2/delivery/${surface}`, asked).catch(() => undefined);
   const { ads } = (answer?.data ?? {}) as { ads?: unknown };
@@ -71,19 +74,26 @@ export const CTA_LABEL = {
   SEND_MESSAGE: 'Send message',
 } as const;
 
-export const ctaLabel = ({ cta }: DeliveredAd) => CTA_LABEL[cta?.type as keyof typeof CTA_LABEL] ?? CTA_LABEL.LEARN_MORE;
+export const ctaLabel = ({ cta }: DeliveredAd) =>
+  CTA_LABEL[cta?.type as keyof typeof CTA_LABEL] ?? CTA_LABEL.LEARN_MORE;
 
-type AdDestination = { name: 'UserProfile'; params: { userid: string } } | { name: 'PostDetail'; params: { postId: string } } | { url: string };
+type AdDestination =
+  | { name: 'UserProfile'; params: { userid: string } }
+  | { name: 'PostDetail'; params: { postId: string } }
+  | { url: string };
 
 /** Where a press on the ad leads. */
 export function adDestination(ad?: DeliveredAd | null): AdDestination | undefined {
   const { destinationType, destinationValue: value } = ad?.cta ?? {};
   if (!value) return undefined;
   switch (destinationType) {
-    case 'INTERNAL_PROFILE': return { name: 'UserProfile', params: { userid: value } };
+    case 'INTERNAL_PROFILE':
+      return { name: 'UserProfile', params: { userid: value } };
     case 'INTERNAL_POST':
-    case 'INTERNAL_REEL': return { name: 'PostDetail', params: { postId: value } };
-    case 'EXTERNAL_URL': return { url: value };
+    case 'INTERNAL_REEL':
+      return { name: 'PostDetail', params: { postId: value } };
+    case 'EXTERNAL_URL':
+      return { url: value };
   }
 }
 
@@ -109,11 +119,16 @@ export async function flushAdEvents() {
   clearTimeout(timer);
   timer = undefined;
   const events = queue.splice(0, 40);
-  if (events.length && (await currentUserId())) await apiClient.post('/apis/ads/v2/events', { events }).catch(() => undefined);
+  if (events.length && (await currentUserId()))
+    await apiClient.post('/apis/ads/v2/events', { events }).catch(() => undefined);
 }
 
 /** Notes what the viewer did with an ad. Goes out with others: 20 at a time, or after 4 seconds. */
-export function trackAdEvent(deliveryId: DeliveredAd['deliveryId'], eventType: string, more?: Pick<AdEvent, 'viewableFraction' | 'viewableMs'>) {
+export function trackAdEvent(
+  deliveryId: DeliveredAd['deliveryId'],
+  eventType: string,
+  more?: Pick<AdEvent, 'viewableFraction' | 'viewableMs'>,
+) {
   if (!deliveryId || !eventType) return;
   queue.push({ deliveryId, eventType, timestamp: new Date().toISOString(), ...more });
   if (queue.length >= 20) void flushAdEvents();
@@ -150,7 +165,10 @@ const milestones: [name: string, second: (duration: number) => number][] = [
 const passed = new Set<string>();
 
 /** Notes how far an ad's video was played: each milestone once per delivery. */
-export function reportVideoProgress(deliveryId: DeliveredAd['deliveryId'], { currentTime, duration }: { currentTime: number; duration: number }) {
+export function reportVideoProgress(
+  deliveryId: DeliveredAd['deliveryId'],
+  { currentTime, duration }: { currentTime: number; duration: number },
+) {
   if (!deliveryId || !(duration > 0)) return;
   for (const [name, second] of milestones) {
     const mark = `${deliveryId}:${name}`;

@@ -24,7 +24,15 @@ const PromotableContent = v.object({
   /** "POST" or "REEL". */
   type: text,
   caption: text,
-  media: v.nullish(v.array(v.union([v.string(), v.object({ url: optionalText, uri: optionalText, type: optionalText, thumbnail: optionalText })])), []),
+  media: v.nullish(
+    v.array(
+      v.union([
+        v.string(),
+        v.object({ url: optionalText, uri: optionalText, type: optionalText, thumbnail: optionalText }),
+      ]),
+    ),
+    [],
+  ),
   views: number,
 });
 export type PromotableContent = v.InferOutput<typeof PromotableContent>;
@@ -45,7 +53,16 @@ const AdCampaign = v.object({
   objective: text,
   status: text,
   statusReason: optionalText,
-  metrics: v.nullish(v.object({ spendMinor: number, impressions: number, reach: number, clicks: number, videoStarts: number, videoCompletes: number })),
+  metrics: v.nullish(
+    v.object({
+      spendMinor: number,
+      impressions: number,
+      reach: number,
+      clicks: number,
+      videoStarts: number,
+      videoCompletes: number,
+    }),
+  ),
 });
 export type AdCampaign = v.InferOutput<typeof AdCampaign>;
 
@@ -62,7 +79,9 @@ const AdSet = v.object({
   placementMode: text,
   placements: texts,
   audienceMode: text,
-  audienceSpec: v.nullish(v.object({ cities: texts, interests: texts, minAge: optionalNumber, maxAge: optionalNumber })),
+  audienceSpec: v.nullish(
+    v.object({ cities: texts, interests: texts, minAge: optionalNumber, maxAge: optionalNumber }),
+  ),
 });
 export type AdSet = v.InferOutput<typeof AdSet>;
 
@@ -80,7 +99,9 @@ const CampaignAd = v.object({
   ctaType: text,
   destinationType: text,
   destinationValue: text,
-  creative: v.nullish(v.object({ headline: optionalText, contentSnapshot: v.nullish(v.object({ caption: optionalText })) })),
+  creative: v.nullish(
+    v.object({ headline: optionalText, contentSnapshot: v.nullish(v.object({ caption: optionalText })) }),
+  ),
 });
 export type CampaignAd = v.InferOutput<typeof CampaignAd>;
 
@@ -90,13 +111,26 @@ const CampaignOverview = v.object({
   adSets: v.nullish(v.array(AdSet), []),
   ads: v.nullish(v.array(CampaignAd), []),
   placements: v.nullish(v.array(v.object({ placement: text, impressions: number, spendMinor: number })), []),
-  reviewHistory: v.nullish(v.array(v.object({ _id: id, decision: text, reasonCode: optionalText, explanation: optionalText, createdAt: text })), []),
+  reviewHistory: v.nullish(
+    v.array(
+      v.object({ _id: id, decision: text, reasonCode: optionalText, explanation: optionalText, createdAt: text }),
+    ),
+    [],
+  ),
 });
 export type CampaignOverview = v.InferOutput<typeof CampaignOverview>;
 
 const CampaignMetrics = v.object({
   totals: v.object({
-    spendMinor: number, impressions: number, reach: number, frequency: number, clicks: number, ctr: number, cpmMinor: number, videoStarts: number, completionRate: number,
+    spendMinor: number,
+    impressions: number,
+    reach: number,
+    frequency: number,
+    clicks: number,
+    ctr: number,
+    cpmMinor: number,
+    videoStarts: number,
+    completionRate: number,
   }),
   daily: v.nullish(v.array(v.object({ dayKey: text, impressions: number, spendMinor: number })), []),
 });
@@ -127,7 +161,10 @@ const BillingTransaction = v.object({
 });
 export type BillingTransaction = v.InferOutput<typeof BillingTransaction>;
 
-async function read<Schema extends v.GenericSchema>(schema: Schema, answer: Promise<Answer>): Promise<v.InferOutput<Schema>> {
+async function read<Schema extends v.GenericSchema>(
+  schema: Schema,
+  answer: Promise<Answer>,
+): Promise<v.InferOutput<Schema>> {
   return v.parse(schema, (await answer).data);
 }
 
@@ -136,23 +173,34 @@ const { platform } = device;
 export const getAdAccount = () => read(AccountReply, apiClient.get('/apis/ads/v2/account'));
 
 export async function getPromotable() {
-  const { content } = await read(v.object({ content: v.nullish(v.array(PromotableContent), []) }), apiClient.get('/apis/ads/v2/promotable'));
+  const { content } = await read(
+    v.object({ content: v.nullish(v.array(PromotableContent), []) }),
+    apiClient.get('/apis/ads/v2/promotable'),
+  );
   return content;
 }
 
-export const estimateReach = (query: Query) => read(ReachEstimate, apiClient.get('/apis/ads/v2/estimate', { params: query }));
+export const estimateReach = (query: Query) =>
+  read(ReachEstimate, apiClient.get('/apis/ads/v2/estimate', { params: query }));
 
 export const listCampaigns = (status?: string) =>
-  read(v.object({ campaigns: v.nullish(v.array(AdCampaign), []), currency }), apiClient.get('/apis/ads/v2/campaigns', { params: { status } }));
+  read(
+    v.object({ campaigns: v.nullish(v.array(AdCampaign), []), currency }),
+    apiClient.get('/apis/ads/v2/campaigns', { params: { status } }),
+  );
 
-export const getCampaign = (campaignId: string) => read(CampaignOverview, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}`));
+export const getCampaign = (campaignId: string) =>
+  read(CampaignOverview, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}`));
 
 export const getCampaignMetrics = (campaignId: string, days = 14) =>
   read(CampaignMetrics, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}/metrics`, { params: { days } }));
 
-export const pauseCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/pause`);
-export const resumeCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/resume`);
-export const archiveCampaign = (campaignId: string) => apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/archive`);
+export const pauseCampaign = (campaignId: string) =>
+  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/pause`);
+export const resumeCampaign = (campaignId: string) =>
+  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/resume`);
+export const archiveCampaign = (campaignId: string) =>
+  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/archive`);
 
 /** Sends an ad to be reviewed. */
 export const submitAd = async (adId: string) => (await apiClient.post(apiPath`/apis/ads/v2/ads/${adId}/submit`)).data;
@@ -185,16 +233,63 @@ export interface CampaignSubmission {
  * error names the ad in `createdAdId`: `submitAd` can try again without creating everything once more.
  */
 export async function createCampaignFromWizard(draft: CampaignSubmission) {
-  const { name, objective, budgetType, budgetMinor, startAt, endAt, placementMode, placements, audienceMode, audienceSpec } = draft;
-  const { skipMode = 'SKIPPABLE', existingContentId, mediaPath, creativeType, headline, primaryText, ctaType, destinationType, destinationValue } = draft;
+  const {
+    name,
+    objective,
+    budgetType,
+    budgetMinor,
+    startAt,
+    endAt,
+    placementMode,
+    placements,
+    audienceMode,
+    audienceSpec,
+  } = draft;
+  const {
+    skipMode = 'SKIPPABLE',
+    existingContentId,
+    mediaPath,
+    creativeType,
+    headline,
+    primaryText,
+    ctaType,
+    destinationType,
+    destinationValue,
+  } = draft;
 
-  const { campaign } = await read(v.object({ campaign: AdCampaign }), apiClient.post('/apis/ads/v2/campaigns', { name, objective }));
-  const { adSet } = await read(v.object({ adSet: AdSet }), apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaign._id}/adsets`, {
-    name, budgetType, [budgetType === 'DAILY' ? 'dailyBudget' : 'lifetimeBudget']: budgetMinor, startAt, endAt, placementMode, placements, audienceMode, audienceSpec,
-  }));
-  const { ad } = await read(v.object({ ad: CampaignAd }), apiClient.post(apiPath`/apis/ads/v2/adsets/${adSet._id}/ads`, {
-    name: headline || name, creativeType, skipMode, existingContentId, mediaPath, headline, primaryText, ctaType, destinationType, destinationValue,
-  }));
+  const { campaign } = await read(
+    v.object({ campaign: AdCampaign }),
+    apiClient.post('/apis/ads/v2/campaigns', { name, objective }),
+  );
+  const { adSet } = await read(
+    v.object({ adSet: AdSet }),
+    apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaign._id}/adsets`, {
+      name,
+      budgetType,
+      [budgetType === 'DAILY' ? 'dailyBudget' : 'lifetimeBudget']: budgetMinor,
+      startAt,
+      endAt,
+      placementMode,
+      placements,
+      audienceMode,
+      audienceSpec,
+    }),
+  );
+  const { ad } = await read(
+    v.object({ ad: CampaignAd }),
+    apiClient.post(apiPath`/apis/ads/v2/adsets/${adSet._id}/ads`, {
+      name: headline || name,
+      creativeType,
+      skipMode,
+      existingContentId,
+      mediaPath,
+      headline,
+      primaryText,
+      ctaType,
+      destinationType,
+      destinationValue,
+    }),
+  );
   const submitted = await submitAd(ad._id).catch((error: Error) => {
     throw Object.assign(error, { createdAdId: ad._id });
   });
@@ -204,17 +299,27 @@ export async function createCampaignFromWizard(draft: CampaignSubmission) {
 export const getBilling = () => read(AdBilling, apiClient.get('/apis/ads/v2/billing', { params: { platform } }));
 
 export const getTransactions = () =>
-  read(v.object({ transactions: v.nullish(v.array(BillingTransaction), []) }), apiClient.get('/apis/ads/v2/billing/transactions'));
+  read(
+    v.object({ transactions: v.nullish(v.array(BillingTransaction), []) }),
+    apiClient.get('/apis/ads/v2/billing/transactions'),
+  );
 
 /** Begins to add money; the payment sheet takes the secret. */
 export const createFundingIntent = (amountMinor: number) =>
-  read(v.object({ clientSecret: v.string(), paymentIntentId: id }), apiClient.post('/apis/ads/v2/billing/payment-intent', { amountMinor, platform }));
+  read(
+    v.object({ clientSecret: v.string(), paymentIntentId: id }),
+    apiClient.post('/apis/ads/v2/billing/payment-intent', { amountMinor, platform }),
+  );
 
 /** The payment went through: answers the new balance. */
 export const confirmFunding = (paymentIntentId: string) =>
-  read(v.object({ balanceMinor: number }), apiClient.post('/apis/ads/v2/billing/confirm', { paymentIntentId, platform }));
+  read(
+    v.object({ balanceMinor: number }),
+    apiClient.post('/apis/ads/v2/billing/confirm', { paymentIntentId, platform }),
+  );
 
-export const setupPaymentMethod = () => read(v.object({ clientSecret: v.string() }), apiClient.post('/apis/ads/v2/billing/setup', { platform }));
+export const setupPaymentMethod = () =>
+  read(v.object({ clientSecret: v.string() }), apiClient.post('/apis/ads/v2/billing/setup', { platform }));
 
 export const savePaymentMethod = (card: { paymentMethodId: string; cardBrand?: string; cardLast4?: string }) =>
   apiClient.post('/apis/ads/v2/billing/payment-method', card);
@@ -236,7 +341,8 @@ export function advertiseError(error: unknown) {
 }
 
 /** "AED 25.00" for 2500. */
-export const formatMoney = (minor?: number | null, code?: string | null) => `${code || 'AED'} ${((Number(minor) || 0) / 100).toFixed(2)}`;
+export const formatMoney = (minor?: number | null, code?: string | null) =>
+  `${code || 'AED'} ${((Number(minor) || 0) / 100).toFixed(2)}`;
 
 /** 2500 for 25, or for what somebody typed. */
 export const toMinor = (amount: number | string) => Math.round(Number(amount) * 100) || 0;

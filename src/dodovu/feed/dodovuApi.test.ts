@@ -10,12 +10,27 @@ const { world } = server;
 test('an application for the badge arrives with its documents', async () => {
   const { _id } = await signIn();
   await verificationApi.apply({
-    fullName: 'Layla Haddad', category: 'Creator', knownAs: '', referenceLinks: ['https://plendi.example/layla'],
-    documents: [{ uri: `${server.url}/uploads/people/1.jpg` }, { uri: `${server.url}/uploads/people/2.jpg`, name: 'passport.jpg' }],
+    fullName: 'Layla Haddad',
+    category: 'Creator',
+    knownAs: '',
+    referenceLinks: ['https://plendi.example/layla'],
+    documents: [
+      { uri: `${server.url}/uploads/people/1.jpg` },
+      { uri: `${server.url}/uploads/people/2.jpg`, name: 'passport.jpg' },
+    ],
   });
   const { body } = world.calls.at(-1)!;
-  expect(body).toEqual({ userid: _id, fullName: 'Layla Haddad', category: 'Creator', referenceLinks: '["https://plendi.example/layla"]' });
-  expect(await verificationApi.status()).toMatchObject({ success: true, status: 'pending', request: { fullName: 'Layla Haddad' } });
+  expect(body).toEqual({
+    userid: _id,
+    fullName: 'Layla Haddad',
+    category: 'Creator',
+    referenceLinks: '["https://plendi.example/layla"]',
+  });
+  expect(await verificationApi.status()).toMatchObject({
+    success: true,
+    status: 'pending',
+    request: { fullName: 'Layla Haddad' },
+  });
 });
 
 test('calls name the user who is signed in now, and nobody after that', async () => {

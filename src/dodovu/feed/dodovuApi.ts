@@ -18,15 +18,20 @@ export function errorMessage(error: unknown) {
 }
 
 /** The server takes who is asking from the token, but expects to be told as well. */
-const withUser = async <Fields extends object>(fields: Fields) => ({ ...fields, userId: ('userId' in fields && fields.userId) || (await getCurrentUserId()) || undefined });
+const withUser = async <Fields extends object>(fields: Fields) => ({
+  ...fields,
+  userId: ('userId' in fields && fields.userId) || (await getCurrentUserId()) || undefined,
+});
 
 async function getRaw(path: string, query: Query = {}): Promise<unknown> {
   const params = Object.fromEntries(Object.entries(query).filter(([, value]) => value !== ''));
   return (await apiClient.get(path, { params })).data;
 }
 const get = async (path: string, query: Query = {}) => getRaw(path, await withUser(query));
-const post = async (path: string, body: object = {}): Promise<unknown> => (await apiClient.post(path, await withUser(body))).data;
-const put = async (path: string, body: object = {}): Promise<unknown> => (await apiClient.put(path, await withUser(body))).data;
+const post = async (path: string, body: object = {}): Promise<unknown> =>
+  (await apiClient.post(path, await withUser(body))).data;
+const put = async (path: string, body: object = {}): Promise<unknown> =>
+  (await apiClient.put(path, await withUser(body))).data;
 
 interface NewPost {
   caption?: string;
@@ -60,9 +65,11 @@ export const feedApi = {
   taggableUsers: (q = '', limit = 20) => get('/apis/feed/taggable', { q, limit }),
   updateTags: (postId: string, body: object) => post(apiPath`/apis/feed/posts/${postId}/tags`, body),
   createPost: (body: NewPost) => post('/apis/feed/posts', body),
-  updatePost: (postId: string, body: { caption?: string; status_draft_publish?: 'Draft' | 'Publish' }) => put(apiPath`/apis/feed/posts/${postId}`, body),
+  updatePost: (postId: string, body: { caption?: string; status_draft_publish?: 'Draft' | 'Publish' }) =>
+    put(apiPath`/apis/feed/posts/${postId}`, body),
   getPost: (postId: string) => get(apiPath`/apis/feed/posts/${postId}`),
-  votePoll: (postId: string, optionIds: string | string[]) => post(apiPath`/apis/feed/posts/${postId}/poll/vote`, { optionIds: [optionIds].flat() }),
+  votePoll: (postId: string, optionIds: string | string[]) =>
+    post(apiPath`/apis/feed/posts/${postId}/poll/vote`, { optionIds: [optionIds].flat() }),
   closePoll: (postId: string) => post(apiPath`/apis/feed/posts/${postId}/poll/close`),
   searchContent: (q: string, query?: Query) => get('/apis/feed/search', { q, ...query }),
 };
@@ -70,14 +77,16 @@ export const feedApi = {
 export const privacyApi = {
   getSettings: () => get('/apis/privacy/settings'),
   /** `settings`: who may see or do what, by area; they go with "custom". */
-  updateSettings: (body: { privacy: string; settings?: Record<string, string> }) => post('/apis/privacy/settings', body),
+  updateSettings: (body: { privacy: string; settings?: Record<string, string> }) =>
+    post('/apis/privacy/settings', body),
   getVisibility: (targetId: string) => get('/apis/privacy/visibility', { targetId }),
   getMaskedProfile: (targetId: string) => get('/apis/privacy/profile', { targetId }),
   follow: (targetId: string) => post('/apis/privacy/follow', { targetId }),
   cancelFollowRequest: (targetId: string) => post('/apis/privacy/follow/cancel', { targetId }),
   followRequests: () => get('/apis/privacy/follow-requests'),
   sentFollowRequests: () => get('/apis/privacy/follow-requests/sent'),
-  respondFollowRequest: (requesterId: string, action: 'accept' | 'reject') => post('/apis/privacy/follow-requests/respond', { requesterId, action }),
+  respondFollowRequest: (requesterId: string, action: 'accept' | 'reject') =>
+    post('/apis/privacy/follow-requests/respond', { requesterId, action }),
   closeFriends: () => get('/apis/privacy/close-friends'),
   updateCloseFriends: (targetId: string, action: string) => post('/apis/privacy/close-friends', { targetId, action }),
 };
@@ -89,7 +98,8 @@ export const safetyApi = {
   blockStatus: (targetId: string) => get('/apis/safety/block-status', { targetId }),
   blockedIds: () => get('/apis/safety/blocked-ids'),
   reportReasons: () => getRaw('/apis/safety/report-reasons'),
-  report: (body: { targetType: string; targetId: string; reason: string; block?: boolean }) => post('/apis/safety/report', body),
+  report: (body: { targetType: string; targetId: string; reason: string; block?: boolean }) =>
+    post('/apis/safety/report', body),
   myReports: (query?: Query) => get('/apis/safety/my-reports', query),
   reportStatus: (targetId: string) => get('/apis/safety/report-status', { targetId }),
 };
@@ -108,7 +118,16 @@ export interface BadgeApplication {
 
 export const verificationApi = {
   status: async () => getRaw('/apis/verification/my-status', { userid: await getCurrentUserId() }),
-  async apply({ fullName, category, knownAs, country, idDocumentType, notes, referenceLinks, documents }: BadgeApplication): Promise<unknown> {
+  async apply({
+    fullName,
+    category,
+    knownAs,
+    country,
+    idDocumentType,
+    notes,
+    referenceLinks,
+    documents,
+  }: BadgeApplication): Promise<unknown> {
     const form = await formParts([
       ['userid', await currentUserId()],
       ['fullName', fullName],
@@ -118,7 +137,10 @@ export const verificationApi = {
       ['idDocumentType', idDocumentType || undefined],
       ['notes', notes || undefined],
       ['referenceLinks', referenceLinks?.length ? JSON.stringify(referenceLinks) : undefined],
-      ...documents.map(({ uri, name, type }, index): ['images', LocalFile] => ['images', { uri, name: name ?? `document_${index}.jpg`, type: type ?? 'image/jpeg' }]),
+      ...documents.map(({ uri, name, type }, index): ['images', LocalFile] => [
+        'images',
+        { uri, name: name ?? `document_${index}.jpg`, type: type ?? 'image/jpeg' },
+      ]),
     ]);
     return (await apiClient.post('/apis/verification/apply', form)).data;
   },
@@ -135,7 +157,8 @@ interface ProfessionalProfile {
 
 export const creatorApi = {
   account: () => get('/apis/creator/account'),
-  upgrade: (fields: ProfessionalProfile & { accountType: 'creator' | 'business' }) => post('/apis/creator/upgrade', fields),
+  upgrade: (fields: ProfessionalProfile & { accountType: 'creator' | 'business' }) =>
+    post('/apis/creator/upgrade', fields),
   updateAccount: (fields: ProfessionalProfile) => put('/apis/creator/profile', fields),
   downgrade: () => post('/apis/creator/downgrade'),
   analytics: (days = 7) => get('/apis/creator/analytics', { days }),

@@ -12,7 +12,10 @@ const PATH = '/apis/feed/events';
 const contextOf = (impressionId: string): FeedContext => ({ impressionId, contentId: 'post', surface: 'timeline' });
 
 /** What the server was told, call by call. Repeats count. */
-const sent = () => world.calls.filter((call) => call.path === PATH && call.status).map((call) => (call.body as { events: Record<string, any>[] }).events);
+const sent = () =>
+  world.calls
+    .filter((call) => call.path === PATH && call.status)
+    .map((call) => (call.body as { events: Record<string, any>[] }).events);
 const told = () => sent().flat();
 const batches = () => sent().map((events) => events.length);
 const pass = (milliseconds: number) => vi.advanceTimersByTime(milliseconds);
@@ -28,7 +31,10 @@ afterEach(() => {
 
 /** An item on screen for so long. */
 function show(impressionId: string, milliseconds: number) {
-  const { rerender, unmount } = renderHook(({ active }) => useFeedExposure({ _feed: contextOf(impressionId) }, active), { initialProps: { active: true } });
+  const { rerender, unmount } = renderHook(
+    ({ active }) => useFeedExposure({ _feed: contextOf(impressionId) }, active),
+    { initialProps: { active: true } },
+  );
   pass(milliseconds);
   rerender({ active: false });
   unmount();
@@ -41,15 +47,56 @@ test('what was seen for a second counts as seen, and how long it stayed is told 
     { type: 'dwell', metrics: { visibleMs: 3000, playedMs: 0, exitReason: 'blur' } },
   ]);
   show('short', 500);
-  await expect.poll(() => told().slice(2)).toMatchObject([{ type: 'dwell', impressionId: 'short', metrics: { visibleMs: 500 } }]);
+  await expect
+    .poll(() => told().slice(2))
+    .toMatchObject([{ type: 'dwell', impressionId: 'short', metrics: { visibleMs: 500 } }]);
 });
 
 test.each([
-  ['steady playing', [[0, 0], [250, 0.25], [250, 0.5]], { playedMs: 500, maxProgressMs: 500, replayCount: 0 }],
-  ['a wait for data', [[0, 0], [250, 0.25], [3000, 0.5]], { playedMs: 250, maxProgressMs: 500 }],
-  ['a jump ahead', [[0, 0], [250, 8]], { playedMs: 0, maxProgressMs: 8000 }],
-  ['a loop', [[0, 9.6], [250, 9.8], [250, 0.1], [250, 0.3]], { playedMs: 400, maxProgressMs: 9800, replayCount: 1 }],
-  ['a jump back', [[0, 5], [250, 1]], { playedMs: 0, replayCount: 0 }],
+  [
+    'steady playing',
+    [
+      [0, 0],
+      [250, 0.25],
+      [250, 0.5],
+    ],
+    { playedMs: 500, maxProgressMs: 500, replayCount: 0 },
+  ],
+  [
+    'a wait for data',
+    [
+      [0, 0],
+      [250, 0.25],
+      [3000, 0.5],
+    ],
+    { playedMs: 250, maxProgressMs: 500 },
+  ],
+  [
+    'a jump ahead',
+    [
+      [0, 0],
+      [250, 8],
+    ],
+    { playedMs: 0, maxProgressMs: 8000 },
+  ],
+  [
+    'a loop',
+    [
+      [0, 9.6],
+      [250, 9.8],
+      [250, 0.1],
+      [250, 0.3],
+    ],
+    { playedMs: 400, maxProgressMs: 9800, replayCount: 1 },
+  ],
+  [
+    'a jump back',
+    [
+      [0, 5],
+      [250, 1],
+    ],
+    { playedMs: 0, replayCount: 0 },
+  ],
 ])('a video of ten seconds: %s', async (_, reports, metrics) => {
   const { result, unmount } = renderHook(() => useFeedExposure({ _feed: contextOf('video') }, true, true));
   result.current.onLoad(10);
@@ -58,11 +105,14 @@ test.each([
     result.current.onProgress(seconds);
   }
   unmount();
-  await expect.poll(() => told().at(-1)).toMatchObject({ type: 'playback_summary', metrics: { durationMs: 10_000, ...metrics } });
+  await expect
+    .poll(() => told().at(-1))
+    .toMatchObject({ type: 'playback_summary', metrics: { durationMs: 10_000, ...metrics } });
 });
 
 test('events wait for others, are tried three times, and never go out under another sign-in', async () => {
-  const note = (count: number) => Array.from({ length: count }, (_, index) => enqueueFeedEvent(contextOf(`i${index}`), 'dwell', {}));
+  const note = (count: number) =>
+    Array.from({ length: count }, (_, index) => enqueueFeedEvent(contextOf(`i${index}`), 'dwell', {}));
   note(19);
   pass(4999);
   expect(batches()).toEqual([]);

@@ -34,24 +34,37 @@ export async function flushFeedEvents() {
   clearTimeout(timer);
   timer = undefined;
   if (sending) return;
-  queue = queue.filter(({ generation, event }) => generation === interactionGeneration() && Date.now() - Date.parse(event.occurredAt) < OLDEST);
+  queue = queue.filter(
+    ({ generation, event }) =>
+      generation === interactionGeneration() && Date.now() - Date.parse(event.occurredAt) < OLDEST,
+  );
   const batch = queue.splice(0, MOST_SENT);
   if (!batch.length) return;
   sending = true;
-  const failed = await send(batch).then(() => [], () => batch);
+  const failed = await send(batch).then(
+    () => [],
+    () => batch,
+  );
   sending = false;
-  const again = failed.map((entry) => ({ ...entry, attempts: entry.attempts + 1 })).filter(({ attempts }) => attempts < MOST_ATTEMPTS);
+  const again = failed
+    .map((entry) => ({ ...entry, attempts: entry.attempts + 1 }))
+    .filter(({ attempts }) => attempts < MOST_ATTEMPTS);
   queue = [...again, ...queue].slice(-MOST_KEPT);
   if (queue.length) sendLater();
 }
 
 /** With nobody signed in there is nobody whose feed they would improve. */
 async function send(batch: Waiting[]) {
-  if (await currentUserId()) await apiClient.post('/apis/feed/events', { schemaVersion: 1, events: batch.map(({ event }) => event) });
+  if (await currentUserId())
+    await apiClient.post('/apis/feed/events', { schemaVersion: 1, events: batch.map(({ event }) => event) });
 }
 
 /** Notes what the viewer saw of a ranked item. Goes out with others, within seconds. */
-export function enqueueFeedEvent(context: FeedContext | null | undefined, type: 'impression' | 'dwell' | 'playback_summary', metrics: object) {
+export function enqueueFeedEvent(
+  context: FeedContext | null | undefined,
+  type: 'impression' | 'dwell' | 'playback_summary',
+  metrics: object,
+) {
   if (!context?.impressionId) return;
   const eventId = `${Date.now()}-${++counted}-${Math.random().toString(36).slice(2)}`;
   const event = { ...context, eventId, type, occurredAt: new Date().toISOString(), metrics };

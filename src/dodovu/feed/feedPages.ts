@@ -27,7 +27,10 @@ const Presentation = v.looseObject({
   place: whatever,
   poll: whatever,
   background: v.nullish(v.looseObject({ color: whatever, font: whatever, size: whatever, align: whatever }), {}),
-  overlays: v.nullish(v.looseObject({ text: v.nullish(v.array(v.any()), []), emoji: v.nullish(v.array(v.any()), []) }), {}),
+  overlays: v.nullish(
+    v.looseObject({ text: v.nullish(v.array(v.any()), []), emoji: v.nullish(v.array(v.any()), []) }),
+    {},
+  ),
   captions: whatever,
   sound: whatever,
   videoSound: whatever,
@@ -40,7 +43,13 @@ const FeedCard = v.looseObject({
   caption: text,
   language: v.nullish(v.string()),
   media: v.nullish(v.array(Medium), []),
-  author: v.looseObject({ id: v.string(), name: text, avatarUrl: v.nullish(v.string()), verified: flag, accountType: text }),
+  author: v.looseObject({
+    id: v.string(),
+    name: text,
+    avatarUrl: v.nullish(v.string()),
+    verified: flag,
+    accountType: text,
+  }),
   publishedAt: v.nullish(v.string()),
   counts: v.looseObject({ reactions: number, comments: number, shares: number, views: number }),
   reactionCounts: v.nullish(v.record(v.string(), v.number()), {}),
@@ -76,14 +85,28 @@ function contextOf(card: FeedCard, page: RankedPage): FeedContext | null {
   if (!card.recommendation) return null;
   const { requestId, sessionId, rankerVersion } = page;
   const surface = card.kind === 'reel' ? 'reels' : 'timeline';
-  return { ...card.recommendation, contentId: card.id, requestId, sessionId, rankerVersion, surface } as unknown as FeedContext;
+  return {
+    ...card.recommendation,
+    contentId: card.id,
+    requestId,
+    sessionId,
+    rankerVersion,
+    surface,
+  } as unknown as FeedContext;
 }
 
 function sharedBy(card: FeedCard, page: RankedPage, viewer: string): DodovuPost['sharepost'] {
   if (!card.sharedPost?.card) return [];
   const shared = v.parse(FeedCard, card.sharedPost.card);
   const { id, name, avatarUrl } = shared.author;
-  return [{ originalPost: { ...adaptFeedCard(shared, page, viewer), username: { _id: id, name, image: mediaAddress(avatarUrl) } } }];
+  return [
+    {
+      originalPost: {
+        ...adaptFeedCard(shared, page, viewer),
+        username: { _id: id, name, image: mediaAddress(avatarUrl) },
+      },
+    },
+  ];
 }
 
 /** The feed's card as the record that every screen draws. */
@@ -106,7 +129,11 @@ export function adaptFeedCard(card: FeedCard, page: RankedPage, viewer: string):
     media,
     username: author.id,
     userInfo: {
-      userid: author.id, name: author.name, image: mediaAddress(author.avatarUrl), verifiedBadge: author.verified, accountType: author.accountType,
+      userid: author.id,
+      name: author.name,
+      image: mediaAddress(author.avatarUrl),
+      verifiedBadge: author.verified,
+      accountType: author.accountType,
     },
     xtime: card.publishedAt ?? undefined,
     likes: counts.reactions,
@@ -140,7 +167,12 @@ export function adaptFeedCard(card: FeedCard, page: RankedPage, viewer: string):
 }
 
 /** One page of a feed. Fails as a whole; a 410 says that the cursor has expired. */
-export async function fetchFeedPage(surface: 'timeline' | 'reels', cursor: unknown, viewer: string, signal?: AbortSignal): Promise<FeedPage> {
+export async function fetchFeedPage(
+  surface: 'timeline' | 'reels',
+  cursor: unknown,
+  viewer: string,
+  signal?: AbortSignal,
+): Promise<FeedPage> {
   const params = { limit: 10, ...(cursor ? { cursor: String(cursor) } : {}) };
   const { data } = await apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal });
   const page = v.parse(Page, data);

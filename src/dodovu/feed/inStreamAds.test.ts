@@ -7,26 +7,46 @@ const ad = (_id: string, more: DeliveredAd = {}): DeliveredAd => ({ _id, creativ
 const items = Array.from({ length: 10 }, (_, index) => ({ _id: String(index) }));
 
 test.each<[string, DeliveredAd[], string, Record<number, string>]>([
-  ['two for the first place take the first two; pictures none', [ad('a', { slot: 1 }), ad('b', { creativeType: 'EXISTING_POST' }), ad('c', { creativeType: 'EXISTING_REEL' })], '0123456789', { 0: 'a', 1: 'c' }],
+  [
+    'two for the first place take the first two; pictures none',
+    [ad('a', { slot: 1 }), ad('b', { creativeType: 'EXISTING_POST' }), ad('c', { creativeType: 'EXISTING_REEL' })],
+    '0123456789',
+    { 0: 'a', 1: 'c' },
+  ],
   ['the first that can hold it, from its place on', [ad('a', { slot: 4 })], '17', { 7: 'a' }],
   ['its own host only', [ad('a', { slot: 2, hostContentId: '5' })], '0123456789', { 5: 'a' }],
-  ['a host before its place is none', [ad('a', { slot: 3, hostContentId: '1' }), ad('b', { hostContentId: 'gone' })], '0123456789', {}],
+  [
+    'a host before its place is none',
+    [ad('a', { slot: 3, hostContentId: '1' }), ad('b', { hostContentId: 'gone' })],
+    '0123456789',
+    {},
+  ],
 ])('video ads: %s', (_name, ads, eligible, expected) => {
-  const attached = attachVideoAds(items, ads, (item) => eligible.includes(item._id)).flatMap((row, index) => (row.ad ? [[index, row.ad._id]] : []));
+  const attached = attachVideoAds(items, ads, (item) => eligible.includes(item._id)).flatMap((row, index) =>
+    row.ad ? [[index, row.ad._id]] : [],
+  );
   expect(Object.fromEntries(attached)).toEqual(expected);
 });
 
 test.each([
-  ['SKIPPABLE', 0, false, 5], ['SKIPPABLE', 4.2, false, 1], ['SKIPPABLE', 5, true, 0], ['NON_SKIPPABLE', 60, false, 0],
+  ['SKIPPABLE', 0, false, 5],
+  ['SKIPPABLE', 4.2, false, 1],
+  ['SKIPPABLE', 5, true, 0],
+  ['NON_SKIPPABLE', 60, false, 0],
 ])('a %s ad after %d watched seconds', (skipMode, watched, canSkip, remaining) => {
   expect(adPlayback(ad('a', { skipMode }), watched)).toEqual({ canSkip, remaining });
 });
 
-test.each([[30, 0, '0:30'], [75, 10.2, '1:05'], [10, 12, '0:00'], [10, -1, '0:10'], [0, 0, undefined], [NaN, 0, undefined]])(
-  'of %d seconds at %d are left %s', (duration, position, left) => {
-    expect(adTimeLeft(duration, position)).toBe(left);
-  },
-);
+test.each([
+  [30, 0, '0:30'],
+  [75, 10.2, '1:05'],
+  [10, 12, '0:00'],
+  [10, -1, '0:10'],
+  [0, 0, undefined],
+  [NaN, 0, undefined],
+])('of %d seconds at %d are left %s', (duration, position, left) => {
+  expect(adTimeLeft(duration, position)).toBe(left);
+});
 
 interface Host {
   attached?: DeliveredAd | null;
@@ -36,7 +56,10 @@ interface Host {
 /** A video that holds an ad. */
 function host(first: Host) {
   const [finished, covered] = [vi.fn(), vi.fn()];
-  const { result, rerender } = renderHook(({ attached, active = true }: Host) => useInStreamAd(attached, active, finished, covered), { initialProps: first });
+  const { result, rerender } = renderHook(
+    ({ attached, active = true }: Host) => useInStreamAd(attached, active, finished, covered),
+    { initialProps: first },
+  );
   const plays = (seconds: number) => act(() => result.current.onContentProgress(seconds));
   return { result, rerender, plays, finished, covered };
 }
@@ -57,7 +80,13 @@ test('a break begins at three seconds of a playing video, and once it is over it
   expect(finished.mock.calls).toEqual([[one]]);
   plays(10);
   expect(result.current.visible).toBe(false);
-  expect(covered.mock.calls.flat().filter((value, index, all) => value !== all[index - 1])).toEqual([false, true, false, true, false]);
+  expect(covered.mock.calls.flat().filter((value, index, all) => value !== all[index - 1])).toEqual([
+    false,
+    true,
+    false,
+    true,
+    false,
+  ]);
 
   const elsewhere = host({ attached: one });
   elsewhere.plays(10);

@@ -10,12 +10,18 @@ const SKIP_AT = 5;
 export const isVideoAd = (ad: DeliveredAd) => ad.creativeType === 'VIDEO' || ad.creativeType === 'EXISTING_REEL';
 
 /** Gives each video ad to the first free item from its place on that can hold it. Every item comes back, with its ad or none. */
-export function attachVideoAds<Item extends { _id: string }>(items: Item[], ads: DeliveredAd[], canHold: (item: Item) => boolean) {
+export function attachVideoAds<Item extends { _id: string }>(
+  items: Item[],
+  ads: DeliveredAd[],
+  canHold: (item: Item) => boolean,
+) {
   const rows = items.map((item) => ({ item, ad: null as DeliveredAd | null }));
   for (const ad of ads.filter(isVideoAd)) {
     const from = Math.max(0, (ad.slot || 1) - 1);
-    const host = rows.find(({ item, ad: taken }, index) =>
-      index >= from && !taken && canHold(item) && (!ad.hostContentId || String(item._id) === ad.hostContentId));
+    const host = rows.find(
+      ({ item, ad: taken }, index) =>
+        index >= from && !taken && canHold(item) && (!ad.hostContentId || String(item._id) === ad.hostContentId),
+    );
     if (host) host.ad = ad;
   }
   return rows;

@@ -104,7 +104,13 @@ export const Post = v.looseObject({
   likes: count,
   comments: count,
   shares: count,
-  reactions: maybe(v.object({ total: v.number(), counts: v.fallback(v.record(v.string(), v.number()), {}), myReaction: v.fallback(v.nullable(v.string()), null) })),
+  reactions: maybe(
+    v.object({
+      total: v.number(),
+      counts: v.fallback(v.record(v.string(), v.number()), {}),
+      myReaction: v.fallback(v.nullable(v.string()), null),
+    }),
+  ),
   feeling: maybe(v.looseObject({ label: text, emoji: text })),
   taggedUsers: people,
   mentionedUsers: people,

@@ -8,6 +8,7 @@ export const useIsRemoved = (id: string) => useRemovedPosts(({ ids }) => ids.inc
 
 export const removePost = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: [...ids, id] }));
 
-export const bringPostBack = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
+export const bringPostBack = (id: string) =>
+  useRemovedPosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
 
 onUserChange(() => useRemovedPosts.setState({ ids: [] }));

@@ -35,7 +35,11 @@ export const routes: RouteRow[] = [
   { name: 'CurrentUserFollowers', screen: placeholder, bar: true },
   { name: 'CurrentUserFollowering', screen: placeholder, bar: true },
   { name: 'Profile', screen: placeholder, options: { headerShown: true, title: 'Edit Profile' } },
-  { name: 'EditProfile', screen: placeholder, options: { headerShown: true, title: 'Edit Profile', headerTitleStyle: { fontWeight: 'bold', fontSize: 12 } } },
+  {
+    name: 'EditProfile',
+    screen: placeholder,
+    options: { headerShown: true, title: 'Edit Profile', headerTitleStyle: { fontWeight: 'bold', fontSize: 12 } },
+  },
   { name: 'GalleryScreen', screen: placeholder },
   { name: 'DashboardSearch', screen: placeholder, bar: true },
   { name: 'FindFriends', screen: placeholder, bar: true },

@@ -48,7 +48,11 @@ export const routes: RouteRow[] = [
   { name: 'MainProfile', screen: placeholder },
   { name: 'PropertyFavouites', screen: placeholder, options: { headerShown: true, title: 'Favourite' } },
   { name: 'PropertyUserhistory', screen: placeholder, options: { headerShown: true, title: 'My History' } },
-  { name: 'MyAds', screen: placeholder, options: { headerShown: true, title: 'My Ads', headerTitleStyle: { fontWeight: 'bold', fontSize: 14 } } },
+  {
+    name: 'MyAds',
+    screen: placeholder,
+    options: { headerShown: true, title: 'My Ads', headerTitleStyle: { fontWeight: 'bold', fontSize: 14 } },
+  },
   { name: 'CreateAds', screen: placeholder },
   { name: 'CreateAdsdetails', screen: placeholder },
   { name: 'ConfirmAds', screen: placeholder },

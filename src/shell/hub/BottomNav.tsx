@@ -10,18 +10,33 @@ export function BottomNav() {
   const { navigate } = useNavigation();
   return (
     <View style={styles.bar}>
-      <Item label="Home" selected><Icon name="home" color="#007AFF" /></Item>
-      <Item label="Videos" onPress={() => navigate('VideoDashboard')}><Icon name="play-circle-outline" color="#555555" /></Item>
-      <Item label="Live" onPress={() => navigate('ListofLive')}><LiveBadge /></Item>
-      <Item label="Marketplace" onPress={() => navigate('MarketPlace')}><Icon name="storefront-outline" color="#000000" /></Item>
-      <Item label="Menu" onPress={() => navigate('MyProfile')}><Icon name="menu" color="#555555" /></Item>
+      <Item label="Home" selected>
+        <Icon name="home" color="#007AFF" />
+      </Item>
+      <Item label="Videos" onPress={() => navigate('VideoDashboard')}>
+        <Icon name="play-circle-outline" color="#555555" />
+      </Item>
+      <Item label="Live" onPress={() => navigate('ListofLive')}>
+        <LiveBadge />
+      </Item>
+      <Item label="Marketplace" onPress={() => navigate('MarketPlace')}>
+        <Icon name="storefront-outline" color="#000000" />
+      </Item>
+      <Item label="Menu" onPress={() => navigate('MyProfile')}>
+        <Icon name="menu" color="#555555" />
+      </Item>
     </View>
   );
 }
 
 const Icon = (props: ComponentProps<typeof Ionicons>) => <Ionicons size={25} {...props} />;
 
-const Item = ({ label, selected, onPress, children }: PropsWithChildren<{ label: string; selected?: boolean; onPress?: () => void }>) => (
+const Item = ({
+  label,
+  selected,
+  onPress,
+  children,
+}: PropsWithChildren<{ label: string; selected?: boolean; onPress?: () => void }>) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={t(label)}
@@ -51,7 +66,11 @@ function LiveBadge() {
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row', height: 50, backgroundColor: D.surface, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+    flexDirection: 'row',
+    height: 50,
+    backgroundColor: D.surface,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
   },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   live: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: '#E91E63' },

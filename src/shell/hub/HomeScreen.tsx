@@ -48,14 +48,25 @@ export default function HomeScreen({ navigation }: ScreenProps<'HomeScreen'>) {
   return (
     <View style={styles.screen}>
       <View style={styles.top}>
-        <Text notranslate accessibilityRole="header" style={styles.name}>{Product_name}</Text>
-        <Pressable accessibilityRole="button" accessibilityLabel={t('Notifications')} hitSlop={10} onPress={() => navigation.navigate('NotificationPage')}>
+        <Text notranslate accessibilityRole="header" style={styles.name}>
+          {Product_name}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Notifications')}
+          hitSlop={10}
+          onPress={() => navigation.navigate('NotificationPage')}
+        >
           <Ionicons name="notifications-outline" size={26} color={D.text} />
           <View style={styles.dot} />
         </Pressable>
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.tiles}>{tiles.map((tile) => <ModuleTile key={tile.label} {...tile} />)}</View>
+        <View style={styles.tiles}>
+          {tiles.map((tile) => (
+            <ModuleTile key={tile.label} {...tile} />
+          ))}
+        </View>
         <TopCategories />
       </ScrollView>
       <BottomNav />
@@ -75,16 +86,28 @@ function ModuleTile({ label, icon, color, open }: Tile) {
     >
       <View style={[styles.circle, { backgroundColor: enabled ? color : '#C9CDD2' }]}>
         <Ionicons name={icon} size={28} color="#FFFFFF" />
-        {enabled ? null : <View style={styles.lock}><Ionicons name="lock-closed" size={11} color="#FFFFFF" /></View>}
+        {enabled ? null : (
+          <View style={styles.lock}>
+            <Ionicons name="lock-closed" size={11} color="#FFFFFF" />
+          </View>
+        )}
       </View>
-      <Text numberOfLines={1} style={[styles.label, !enabled && { color: '#8A8F98' }]}>{label}</Text>
+      <Text numberOfLines={1} style={[styles.label, !enabled && { color: '#8A8F98' }]}>
+        {label}
+      </Text>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: D.surface },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 56, paddingHorizontal: 16 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 56,
+    paddingHorizontal: 16,
+  },
   name: { fontSize: 26, fontWeight: '800', color: D.text },
   dot: { position: 'absolute', top: 1, end: 2, width: 9, height: 9, borderRadius: 5, backgroundColor: D.danger },
   content: { paddingTop: 8, paddingBottom: 20 },
@@ -93,7 +116,15 @@ const styles = StyleSheet.create({
   locked: { opacity: 0.45 },
   circle: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
   lock: {
-    position: 'absolute', bottom: -2, end: -2, width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center', backgroundColor: '#5F6368',
+    position: 'absolute',
+    bottom: -2,
+    end: -2,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#5F6368',
   },
   label: { fontSize: 13, fontWeight: '600', color: D.text, marginTop: 8 },
 });

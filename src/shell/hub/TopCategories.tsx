@@ -19,7 +19,9 @@ export function TopCategories() {
   return categories.map(({ _id, categoryName, selecttype, properties }) => (
     <View key={_id} style={styles.group}>
       <View style={styles.head}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>{categoryName || _id}</Text>
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {categoryName || _id}
+        </Text>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('See all')}
@@ -45,15 +47,31 @@ function AdCard({ ad, onPress }: { ad: Ad; onPress: () => void }) {
   const uri = mediaUrl(ad.images[0]?.image);
   const price = priceText(ad.price);
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.card, pressed && { opacity: 0.8 }]}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && { opacity: 0.8 }]}
+    >
       <View style={styles.picture}>
         <Ionicons name="image-outline" size={28} color={D.textTertiary} />
         {uri ? <Image source={{ uri }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} /> : null}
-        {price ? <View style={styles.price}><UserText style={styles.priceText}>{price}</UserText></View> : null}
+        {price ? (
+          <View style={styles.price}>
+            <UserText style={styles.priceText}>{price}</UserText>
+          </View>
+        ) : null}
       </View>
       <View style={styles.texts}>
-        {ad.shortTitle ? <UserText numberOfLines={1} style={styles.name}>{ad.shortTitle}</UserText> : <Text style={styles.name}>Untitled</Text>}
-        <UserText numberOfLines={1} style={styles.place}>{ad.city || ad.country}</UserText>
+        {ad.shortTitle ? (
+          <UserText numberOfLines={1} style={styles.name}>
+            {ad.shortTitle}
+          </UserText>
+        ) : (
+          <Text style={styles.name}>Untitled</Text>
+        )}
+        <UserText numberOfLines={1} style={styles.place}>
+          {ad.city || ad.country}
+        </UserText>
       </View>
     </Pressable>
   );
@@ -63,12 +81,34 @@ const styles = StyleSheet.create({
   group: { marginTop: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12, marginBottom: 10 },
   title: { ...D.font.title, flex: 1 },
-  arrow: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
+  arrow: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.fill,
+  },
   cards: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 6, rowGap: 12 },
   column: { paddingHorizontal: 6 },
-  card: { height: 160, borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: D.surface, borderWidth: StyleSheet.hairlineWidth, borderColor: D.divider },
+  card: {
+    height: 160,
+    borderRadius: D.radius.lg,
+    overflow: 'hidden',
+    backgroundColor: D.surface,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.divider,
+  },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
-  price: { position: 'absolute', top: 8, start: 8, borderRadius: D.radius.pill, paddingHorizontal: 8, paddingVertical: 3, backgroundColor: 'rgba(0,0,0,0.65)' },
+  price: {
+    position: 'absolute',
+    top: 8,
+    start: 8,
+    borderRadius: D.radius.pill,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    backgroundColor: 'rgba(0,0,0,0.65)',
+  },
   priceText: { fontSize: 12, fontWeight: '700', color: '#FFFFFF' },
   texts: { paddingHorizontal: 10, paddingVertical: 8 },
   name: { ...D.font.action, color: D.text },

@@ -20,7 +20,9 @@ const TopCategory = v.object({ _id: v.string(), categoryName: text, selecttype: 
 export type TopCategory = v.InferOutput<typeof TopCategory>;
 
 export async function fetchTopCategories() {
-  const { data } = await apiClient.get('/apis/property/gettopcategory', { params: { page: 1, limit: 10, add_post: 'Property' } });
+  const { data } = await apiClient.get('/apis/property/gettopcategory', {
+    params: { page: 1, limit: 10, add_post: 'Property' },
+  });
   return v.parse(v.object({ data: rowsOf(TopCategory) }), data).data;
 }
 

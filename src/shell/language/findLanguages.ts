@@ -1,12 +1,20 @@
 import { LANGUAGES } from '#/i18n/languages';
 
 /** "Français" is also found as "francais". */
-const fold = (text: string) => text.toLowerCase().normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+const fold = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
 
 /** The languages that fit what was typed: the current one first, the others by their English names. */
 export function findLanguages(typed: string, current: string) {
   const search = fold(typed.trim());
   const fits = (text: string) => fold(text).includes(search);
-  return LANGUAGES.filter(({ name, english, code }) => fits(name) || fits(english) || fold(code).startsWith(search))
-    .sort((one, other) => Number(other.code === current) - Number(one.code === current) || one.english.localeCompare(other.english));
+  return LANGUAGES.filter(
+    ({ name, english, code }) => fits(name) || fits(english) || fold(code).startsWith(search),
+  ).sort(
+    (one, other) =>
+      Number(other.code === current) - Number(one.code === current) || one.english.localeCompare(other.english),
+  );
 }

@@ -9,7 +9,8 @@ import { signIn } from '../../../test/signIn';
 const { world } = server;
 const [layla, omar] = world.people;
 
-const fail = (path: string) => world.switches.push({ device: localStorage.getItem('device-id')!, path, times: 1, status: 500 });
+const fail = (path: string) =>
+  world.switches.push({ device: localStorage.getItem('device-id')!, path, times: 1, status: 500 });
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 
 beforeEach(() => signIn());
@@ -36,7 +37,11 @@ test('the list renews itself, opens a row and is marked read as a whole', async 
 test('a setting that the server did not take goes back', async () => {
   await openScreen('NotificationSettings');
   const likes = await screen.findByRole('switch', { name: 'Reactions to your posts' });
-  expect([likes, screen.getByRole('switch', { name: 'Story views' })].map((one) => one.ariaChecked ?? one.getAttribute('aria-checked'))).toEqual(['true', 'false']);
+  expect(
+    [likes, screen.getByRole('switch', { name: 'Story views' })].map(
+      (one) => one.ariaChecked ?? one.getAttribute('aria-checked'),
+    ),
+  ).toEqual(['true', 'false']);
   fail('/apis/notification/preferences');
   fireEvent.click(likes);
   await waitFor(() => expect(likes.getAttribute('aria-checked')).toBe('false'));

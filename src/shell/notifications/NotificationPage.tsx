@@ -21,21 +21,37 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
   return (
     <View style={styles.page}>
       <ScreenHeader title="Notifications">
-        <Pressable accessibilityRole="button" accessibilityLabel={t('Notification settings')} hitSlop={12} onPress={() => navigation.navigate('NotificationSettings')}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Notification settings')}
+          hitSlop={12}
+          onPress={() => navigation.navigate('NotificationSettings')}
+        >
           <Ionicons name="settings-outline" size={22} color={D.text} />
         </Pressable>
       </ScreenHeader>
       <View style={styles.bar}>
         <Chip title="All" selected={!unreadOnly} onPress={() => setUnreadOnly(false)} />
         <Chip title="Unread" selected={unreadOnly} onPress={() => setUnreadOnly(true)} />
-        <Text accessibilityRole="button" onPress={() => void markAllRead()} style={styles.markAll}>Mark all read</Text>
+        <Text accessibilityRole="button" onPress={() => void markAllRead()} style={styles.markAll}>
+          Mark all read
+        </Text>
       </View>
       <PagedList
         list={list}
         keyExtractor={(row) => row._id}
-        renderItem={({ item }) => <NotificationRow notification={item} me={me} time={timeAgo(item.createdAt, now)} onPress={() => void open(item)} />}
+        renderItem={({ item }) => (
+          <NotificationRow
+            notification={item}
+            me={me}
+            time={timeAgo(item.createdAt, now)}
+            onPress={() => void open(item)}
+          />
+        )}
         failed={serverMessage(list.error, 'Could not load notifications. Pull down to retry.')}
-        empty={<EmptyState icon="notifications-outline" title={unreadOnly ? 'You are all caught up' : 'Nothing here yet'} />}
+        empty={
+          <EmptyState icon="notifications-outline" title={unreadOnly ? 'You are all caught up' : 'Nothing here yet'} />
+        }
       />
     </View>
   );

@@ -32,7 +32,9 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
       style={({ pressed }) => [styles.row, { backgroundColor: pressed ? D.fill : ground }]}
     >
       {notice ? (
-        <View style={[styles.tile, { backgroundColor: notice.color }]}><Ionicons name={notice.icon} size={26} color={D.onPrimary} /></View>
+        <View style={[styles.tile, { backgroundColor: notice.color }]}>
+          <Ionicons name={notice.icon} size={26} color={D.onPrimary} />
+        </View>
       ) : (
         <View>
           <Avatar image={actor?.image} size={D.avatar.lg} />
@@ -42,14 +44,22 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
         </View>
       )}
       <View style={styles.texts}>
-        {notice ? <Text style={styles.name}>{notice.title}</Text> : (
+        {notice ? (
+          <Text style={styles.name}>{notice.title}</Text>
+        ) : (
           <Text notranslate numberOfLines={3} style={styles.sentence}>
             {lineStart}
-            <Text notranslate style={styles.name}>{actor?.name || t('Someone')}</Text>
+            <Text notranslate style={styles.name}>
+              {actor?.name || t('Someone')}
+            </Text>
             {` ${describe(notification)}`}
           </Text>
         )}
-        {notice && preview && preview !== notice.title ? <Text notranslate numberOfLines={3} style={styles.preview}>{preview}</Text> : null}
+        {notice && preview && preview !== notice.title ? (
+          <Text notranslate numberOfLines={3} style={styles.preview}>
+            {preview}
+          </Text>
+        ) : null}
         {time ? <Text style={[styles.time, !read && styles.newTime]}>{time}</Text> : null}
       </View>
       {thumbnail ? <Image source={{ uri: thumbnail }} style={styles.thumbnail} contentFit="cover" /> : null}
@@ -60,9 +70,23 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  tile: { width: D.avatar.lg, height: D.avatar.lg, borderRadius: D.avatar.lg / 2, alignItems: 'center', justifyContent: 'center' },
+  tile: {
+    width: D.avatar.lg,
+    height: D.avatar.lg,
+    borderRadius: D.avatar.lg / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   badge: {
-    position: 'absolute', bottom: -3, end: -5, width: 26, height: 26, borderRadius: 13, borderWidth: 2, alignItems: 'center', justifyContent: 'center',
+    position: 'absolute',
+    bottom: -3,
+    end: -5,
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
   },
   texts: { flex: 1, gap: 2 },
   sentence: { ...D.font.body },

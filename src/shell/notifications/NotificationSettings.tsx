@@ -74,9 +74,13 @@ export default function NotificationSettings() {
           <Text style={styles.intro}>Choose which updates you receive.</Text>
           {card(ways)}
           {card(kinds)}
-          <View style={styles.card}><NavRow title="Open phone notification settings" onPress={openAppSettings} /></View>
+          <View style={styles.card}>
+            <NavRow title="Open phone notification settings" onPress={openAppSettings} />
+          </View>
         </ScrollView>
-      ) : isFetching ? <Spinner style={styles.loading} /> : (
+      ) : isFetching ? (
+        <Spinner style={styles.loading} />
+      ) : (
         <Pressable accessibilityRole="button" onPress={() => void refetch()} style={styles.loading}>
           <EmptyState icon="cloud-offline-outline" title="Could not load settings. Tap to retry." />
         </Pressable>

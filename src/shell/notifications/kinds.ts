@@ -40,7 +40,10 @@ const notices: Record<string, Notice> = {
 };
 
 export function noticeFor({ type, actor }: AppNotification, me: string): Notice | undefined {
-  return notices[type] ?? (actor?._id && actor._id === me ? { title: 'Account update', icon: 'notifications', color: grey } : undefined);
+  return (
+    notices[type] ??
+    (actor?._id && actor._id === me ? { title: 'Account update', icon: 'notifications', color: grey } : undefined)
+  );
 }
 
 const mention: Badge = { icon: 'at', color: violet };

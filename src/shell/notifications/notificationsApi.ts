@@ -6,7 +6,9 @@ const Listed = v.object({ notifications: v.nullish(v.array(v.unknown()), []), ha
 
 /** One page, the newest first. */
 export async function loadNotifications(unread: boolean, page: number) {
-  const { data } = await apiClient.get('/apis/notification/', { params: { page, limit: 30, unread: unread || undefined } });
+  const { data } = await apiClient.get('/apis/notification/', {
+    params: { page, limit: 30, unread: unread || undefined },
+  });
   const { notifications, hasMore } = v.parse(Listed, data);
   const rows = notifications.flatMap((sent) => {
     const read = v.safeParse(AppNotification, sent);
@@ -22,4 +24,5 @@ const Answered = v.object({ preferences: v.nullish(v.record(v.string(), v.boolea
 export const loadPreferences = async (): Promise<Preferences> =>
   v.parse(Answered, (await apiClient.get('/apis/notification/preferences')).data).preferences;
 
-export const savePreference = (key: string, on: boolean) => apiClient.put('/apis/notification/preferences', { [key]: on });
+export const savePreference = (key: string, on: boolean) =>
+  apiClient.put('/apis/notification/preferences', { [key]: on });

@@ -46,13 +46,23 @@ export function useNotifications(unreadOnly: boolean) {
   }, [focused, liveNotifications]);
 
   const markRead = (ids?: string[]) =>
-    markNotificationsRead(ids).then(() => list.change((rows) => rows.map((row) => (!ids || ids.includes(row._id) ? { ...row, read: true } : row))));
+    markNotificationsRead(ids).then(() =>
+      list.change((rows) => rows.map((row) => (!ids || ids.includes(row._id) ? { ...row, read: true } : row))),
+    );
 
-  const { run: markAllRead } = useAction(() => markRead(), () => alert('Could not mark notifications read', 'Please try again.'));
+  const { run: markAllRead } = useAction(
+    () => markRead(),
+    () => alert('Could not mark notifications read', 'Please try again.'),
+  );
   const { run: open } = useAction((row: AppNotification) => {
     markRead(row.ids).catch(() => undefined);
     return openNotification(row, me);
   });
 
-  return { me, list: { ...list, rows: unreadOnly ? list.rows.filter((row) => !row.read) : list.rows }, markAllRead, open };
+  return {
+    me,
+    list: { ...list, rows: unreadOnly ? list.rows.filter((row) => !row.read) : list.rows },
+    markAllRead,
+    open,
+  };
 }

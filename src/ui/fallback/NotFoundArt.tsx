@@ -10,7 +10,14 @@ export const NotFoundArt = ({ size }: ArtProps) => (
     <Path d="M82 78h64M82 96h64M82 114h34" stroke={D.primarySoft} strokeWidth={8} strokeLinecap="round" />
     <Path d="M165 149l18 18" stroke={ink.outline} strokeWidth={11} strokeLinecap="round" />
     <Circle cx={146} cy={130} r={28} fill="#FFFFFF" fillOpacity={0.85} stroke={D.primary} strokeWidth={6.5} />
-    <Path d="M137 124q0-9.5 9-9.5t9 8.5q0 6-9 9.5v4" stroke={ink.outline} strokeWidth={4.5} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+    <Path
+      d="M137 124q0-9.5 9-9.5t9 8.5q0 6-9 9.5v4"
+      stroke={ink.outline}
+      strokeWidth={4.5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      fill="none"
+    />
     <Circle cx={146} cy={145} r={2.9} fill={ink.outline} />
   </Backdrop>
 );

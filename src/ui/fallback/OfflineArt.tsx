@@ -10,9 +10,18 @@ export const OfflineArt = ({ size }: ArtProps) => (
     <Path d="M124 151h16a4 4 0 0 1 4 4v7c0 7-5 12-12 12s-12-5-12-12v-7a4 4 0 0 1 4-4z" fill={D.primary} />
     <Path
       d="M76 130a29 29 0 0 1-3-57.8a43 43 0 0 1 82-9.2a34 34 0 0 1 9 67z"
-      fill="#FFFFFF" stroke={ink.outline} strokeWidth={4} strokeLinejoin="round"
+      fill="#FFFFFF"
+      stroke={ink.outline}
+      strokeWidth={4}
+      strokeLinejoin="round"
     />
-    <Path d="M96 84a34 34 0 0 1 48 0M106 96a20 20 0 0 1 28 0" stroke={ink.grey} strokeWidth={6.5} strokeLinecap="round" fill="none" />
+    <Path
+      d="M96 84a34 34 0 0 1 48 0M106 96a20 20 0 0 1 28 0"
+      stroke={ink.grey}
+      strokeWidth={6.5}
+      strokeLinecap="round"
+      fill="none"
+    />
     <Circle cx={120} cy={110} r={5} fill={ink.grey} />
     <Path d="M98 73l44 44" stroke="#FFFFFF" strokeWidth={12} strokeLinecap="round" />
     <Path d="M98 73l44 44" stroke={ink.red} strokeWidth={5.5} strokeLinecap="round" />

@@ -18,11 +18,22 @@ interface ButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Button({ title, label = title, icon, onPress, disabled, loading, variant = 'primary', colors = formColors, style }: ButtonProps) {
+export function Button({
+  title,
+  label = title,
+  icon,
+  onPress,
+  disabled,
+  loading,
+  variant = 'primary',
+  colors = formColors,
+  style,
+}: ButtonProps) {
   const primary = variant === 'primary';
   const off = disabled || loading;
   const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
-  const ground = (pressed: boolean) => (primary ? (pressed ? colors.accentPressed : colors.accent) : pressed ? colors.pressed : 'transparent');
+  const ground = (pressed: boolean) =>
+    primary ? (pressed ? colors.accentPressed : colors.accent) : pressed ? colors.pressed : 'transparent';
   const border = variant === 'outline' ? colors.accent : colors.border;
   return (
     <Pressable
@@ -32,13 +43,21 @@ export function Button({ title, label = title, icon, onPress, disabled, loading,
       disabled={off}
       onPress={onPress}
       style={({ pressed }) => [
-        styles.button, { backgroundColor: ground(pressed) }, !primary && { borderWidth: 1, borderColor: border }, primary && off && styles.dimmed, style,
+        styles.button,
+        { backgroundColor: ground(pressed) },
+        !primary && { borderWidth: 1, borderColor: border },
+        primary && off && styles.dimmed,
+        style,
       ]}
     >
-      {loading ? <ActivityIndicator color={primary ? colors.onAccent : colors.accent} /> : (
+      {loading ? (
+        <ActivityIndicator color={primary ? colors.onAccent : colors.accent} />
+      ) : (
         <>
           {icon ? <Ionicons name={icon} size={18} color={ink} /> : null}
-          <Text numberOfLines={1} style={[styles.title, { color: ink }]}>{title}</Text>
+          <Text numberOfLines={1} style={[styles.title, { color: ink }]}>
+            {title}
+          </Text>
         </>
       )}
     </Pressable>
@@ -46,7 +65,16 @@ export function Button({ title, label = title, icon, onPress, disabled, loading,
 }
 
 const styles = StyleSheet.create({
-  button: { height: 44, minWidth: 100, borderRadius: 22, paddingHorizontal: 12, flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    height: 44,
+    minWidth: 100,
+    borderRadius: 22,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    gap: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dimmed: { opacity: 0.45 },
   title: { fontSize: 16, fontWeight: '600' },
 });

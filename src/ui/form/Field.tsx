@@ -16,7 +16,18 @@ interface FieldProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-export function Field({ label, error, password, prefix, colors = formColors, value, onFocus, onBlur, style, ...input }: FieldProps) {
+export function Field({
+  label,
+  error,
+  password,
+  prefix,
+  colors = formColors,
+  value,
+  onFocus,
+  onBlur,
+  style,
+  ...input
+}: FieldProps) {
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const border = error ? colors.error : focused ? colors.borderFocus : colors.border;
@@ -25,7 +36,11 @@ export function Field({ label, error, password, prefix, colors = formColors, val
       <View style={[frame.frame, { backgroundColor: colors.field, borderColor: border }]}>
         <FloatingLabel label={label} raised={focused || !!value || !!prefix} error={error} colors={colors} />
         <View style={[styles.row, !!prefix && number]}>
-          {prefix ? <Text notranslate style={[styles.prefix, { color: colors.text }]}>{prefix}</Text> : null}
+          {prefix ? (
+            <Text notranslate style={[styles.prefix, { color: colors.text }]}>
+              {prefix}
+            </Text>
+          ) : null}
           <TextInput
             accessibilityLabel={t(label)}
             keyboardType="default"

@@ -4,10 +4,25 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { FormColors } from './colors';
 
 /** The label of a field: in the middle while the field is empty, at the top otherwise. Screen readers hear it from the field itself. */
-export function FloatingLabel({ label, raised, error, colors }: { label: string; raised: boolean; error?: string; colors: FormColors }) {
+export function FloatingLabel({
+  label,
+  raised,
+  error,
+  colors,
+}: {
+  label: string;
+  raised: boolean;
+  error?: string;
+  colors: FormColors;
+}) {
   return (
     <View aria-hidden pointerEvents="none" style={[styles.label, raised ? styles.raised : styles.resting]}>
-      <Text numberOfLines={1} style={[raised ? styles.small : styles.large, { color: error ? colors.error : colors.label }]}>{label}</Text>
+      <Text
+        numberOfLines={1}
+        style={[raised ? styles.small : styles.large, { color: error ? colors.error : colors.label }]}
+      >
+        {label}
+      </Text>
     </View>
   );
 }

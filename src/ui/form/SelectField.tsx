@@ -15,7 +15,14 @@ interface SelectFieldProps {
 }
 
 /** Looks like a field and opens something to choose from. */
-export function SelectField({ label, value, onPress, error, icon = 'calendar-outline', colors = formColors }: SelectFieldProps) {
+export function SelectField({
+  label,
+  value,
+  onPress,
+  error,
+  icon = 'calendar-outline',
+  colors = formColors,
+}: SelectFieldProps) {
   return (
     <View>
       <Pressable
@@ -23,12 +30,15 @@ export function SelectField({ label, value, onPress, error, icon = 'calendar-out
         accessibilityLabel={value ? `${t(label)}: ${value}` : t(label)}
         onPress={onPress}
         style={({ pressed }) => [
-          frame.frame, { backgroundColor: pressed ? '#F7F8FA' : colors.field, borderColor: error ? colors.error : colors.border },
+          frame.frame,
+          { backgroundColor: pressed ? '#F7F8FA' : colors.field, borderColor: error ? colors.error : colors.border },
         ]}
       >
         <FloatingLabel label={label} raised={!!value} error={error} colors={colors} />
         <View style={frame.content}>
-          <Text numberOfLines={1} style={[styles.value, { color: colors.text }]}>{value || ' '}</Text>
+          <Text numberOfLines={1} style={[styles.value, { color: colors.text }]}>
+            {value || ' '}
+          </Text>
         </View>
         <View pointerEvents="none" style={styles.icon}>
           <Ionicons name={icon} size={20} color={colors.label} />

@@ -36,17 +36,32 @@ export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: 
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       </View>
       <View style={[styles.track, { backgroundColor: value ? D.primary : D.divider }]}>
-        <Animated.View style={[styles.thumb, { marginStart: place.interpolate({ inputRange: [0, 1], outputRange: [2, 20] }) }]} />
+        <Animated.View
+          style={[styles.thumb, { marginStart: place.interpolate({ inputRange: [0, 1], outputRange: [2, 20] }) }]}
+        />
       </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 54, paddingHorizontal: 16, paddingVertical: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 54,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   texts: { flex: 1 },
   title: { ...D.font.body },
   subtitle: { ...D.font.meta, marginTop: 2 },
   track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
-  thumb: { width: 24, height: 24, borderRadius: 12, backgroundColor: fixedColor('#FFFFFF'), boxShadow: '0 1px 3px rgba(0,0,0,0.3)' },
+  thumb: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    backgroundColor: fixedColor('#FFFFFF'),
+    boxShadow: '0 1px 3px rgba(0,0,0,0.3)',
+  },
 });

@@ -7,9 +7,15 @@ import { Coin, Gift, Heart, Sparkle } from './things';
 export const Create = () => (
   <Svg width="100%" height="100%" viewBox="0 0 360 360">
     <Defs>
-      <ClipPath id="create-screen"><Path d="M40 0H320V160H254V300A20 20 0 0 1 234 320H126A20 20 0 0 1 106 300V160H40Z" /></ClipPath>
+      <ClipPath id="create-screen">
+        <Path d="M40 0H320V160H254V300A20 20 0 0 1 234 320H126A20 20 0 0 1 106 300V160H40Z" />
+      </ClipPath>
     </Defs>
-    <Path d="M168 16C256 6 340 64 346 160C352 252 282 340 184 344C88 348 14 280 14 190C14 100 78 26 168 16Z" fill={paint.blue} fillOpacity={0.1} />
+    <Path
+      d="M168 16C256 6 340 64 346 160C352 252 282 340 184 344C88 348 14 280 14 190C14 100 78 26 168 16Z"
+      fill={paint.blue}
+      fillOpacity={0.1}
+    />
 
     <Rect x={98} y={30} width={164} height={298} rx={30} fill={paint.navy} />
     <Rect x={106} y={38} width={148} height={282} rx={22} fill={paint.blue} />
@@ -21,7 +27,11 @@ export const Create = () => (
     </G>
     <G strokeLinecap="round" strokeLinejoin="round" fill="none">
       <Path d="M84 214C78 198 74 184 72 168" stroke="#8F5B3C" strokeWidth={17} />
-      <Path d="M62 152L54 138M68 148L64 128M76 148V127M83 150L88 133M84 162L97 152" stroke="#8F5B3C" strokeWidth={7.5} />
+      <Path
+        d="M62 152L54 138M68 148L64 128M76 148V127M83 150L88 133M84 162L97 152"
+        stroke="#8F5B3C"
+        strokeWidth={7.5}
+      />
       <Circle cx={73} cy={157} r={13} fill="#8F5B3C" />
       <Path d="M134 262C112 262 94 246 86 220" stroke="#F05656" strokeWidth={29} />
     </G>

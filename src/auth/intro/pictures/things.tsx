@@ -12,7 +12,11 @@ interface Place {
 const at = ({ x, y, scale = 1, turn = 0 }: Place) => `translate(${x} ${y}) rotate(${turn}) scale(${scale})`;
 
 export const Heart = ({ fill = paint.coral, ...place }: Place & { fill?: string }) => (
-  <Path transform={at(place)} d="M0 14C-20 2 -18 -14 -8 -14C-3 -14 0 -10 0 -7C0 -10 3 -14 8 -14C18 -14 20 2 0 14Z" fill={fill} />
+  <Path
+    transform={at(place)}
+    d="M0 14C-20 2 -18 -14 -8 -14C-3 -14 0 -10 0 -7C0 -10 3 -14 8 -14C18 -14 20 2 0 14Z"
+    fill={fill}
+  />
 );
 
 export const Coin = (place: Place) => (
@@ -25,7 +29,13 @@ export const Coin = (place: Place) => (
 
 export const Gift = (place: Place) => (
   <G transform={at(place)}>
-    <Path d="M0 -22C-10 -40 -28 -34 -22 -24C-19 -19 -8 -21 0 -22C8 -21 19 -19 22 -24C28 -34 10 -40 0 -22Z" fill="none" stroke={paint.yellow} strokeWidth={6} strokeLinejoin="round" />
+    <Path
+      d="M0 -22C-10 -40 -28 -34 -22 -24C-19 -19 -8 -21 0 -22C8 -21 19 -19 22 -24C28 -34 10 -40 0 -22Z"
+      fill="none"
+      stroke={paint.yellow}
+      strokeWidth={6}
+      strokeLinejoin="round"
+    />
     <Path d="M-27 -4H27V24C27 28 24 31 20 31H-20C-24 31 -27 28 -27 24Z" fill={paint.coral} />
     <Rect x={-32} y={-21} width={64} height={18} rx={5} fill="#FF8787" />
     <Rect x={-6} y={-21} width={12} height={52} fill={paint.yellow} />
@@ -42,5 +52,9 @@ export const Bubble = ({ fill, children, ...place }: PropsWithChildren<Place & {
 
 /** Small shapes that fill the air. */
 export const Sparkle = ({ fill = paint.yellow, ...place }: Place & { fill?: string }) => (
-  <Path transform={at(place)} d="M0 -12C1.5 -3 3 -1.5 12 0C3 1.5 1.5 3 0 12C-1.5 3 -3 1.5 -12 0C-3 -1.5 -1.5 -3 0 -12Z" fill={fill} />
+  <Path
+    transform={at(place)}
+    d="M0 -12C1.5 -3 3 -1.5 12 0C3 1.5 1.5 3 0 12C-1.5 3 -3 1.5 -12 0C-3 -1.5 -1.5 -3 0 -12Z"
+    fill={fill}
+  />
 );

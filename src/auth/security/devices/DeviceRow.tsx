@@ -17,11 +17,19 @@ interface DeviceRowProps extends PropsWithChildren {
 export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRowProps) {
   return (
     <View style={styles.row}>
-      <View style={styles.disc}><Ionicons name={icon} size={22} color={D.text} /></View>
+      <View style={styles.disc}>
+        <Ionicons name={icon} size={22} color={D.text} />
+      </View>
       <View style={styles.texts}>
-        <Text notranslate numberOfLines={1} style={D.font.name}>{device.deviceName}</Text>
+        <Text notranslate numberOfLines={1} style={D.font.name}>
+          {device.deviceName}
+        </Text>
         {device.current ? <Text style={styles.current}>This device</Text> : children}
-        {device.location ? <Text notranslate style={D.font.meta}>{device.location}</Text> : null}
+        {device.location ? (
+          <Text notranslate style={D.font.meta}>
+            {device.location}
+          </Text>
+        ) : null}
       </View>
       {device.current ? null : (
         <Pressable
@@ -41,7 +49,14 @@ export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRow
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 68, paddingVertical: 10 },
-  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.page,
+  },
   texts: { flex: 1, gap: 1 },
   current: { ...D.font.meta, color: '#1E7E34', fontWeight: '600' },
   signOut: { ...D.font.action, color: D.danger },

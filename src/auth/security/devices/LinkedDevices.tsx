@@ -23,8 +23,16 @@ import { useSignOut } from './useSignOut';
 export default function LinkedDevices() {
   const { user } = useUser();
   const [link, setLink] = useState<{ code: LinkCode; open: boolean }>();
-  const { data: devices, dataUpdatedAt, error: failure, isFetching, refetch } = useQuery({
-    queryKey: [user?._id ?? '', 'devices'], queryFn: deviceSessions, enabled: useIsFocused(),
+  const {
+    data: devices,
+    dataUpdatedAt,
+    error: failure,
+    isFetching,
+    refetch,
+  } = useQuery({
+    queryKey: [user?._id ?? '', 'devices'],
+    queryFn: deviceSessions,
+    enabled: useIsFocused(),
   });
   const error = isFetching ? null : failure;
 
@@ -33,9 +41,19 @@ export default function LinkedDevices() {
 
   const signingOut = useSignOut(refetch);
   const signOut = ({ sid, deviceName }: DeviceSession) =>
-    signingOut.ask(() => signOutDevice(sid), 'Sign out this device?', `${deviceName} will be signed out of your account.`, 'Sign out');
+    signingOut.ask(
+      () => signOutDevice(sid),
+      'Sign out this device?',
+      `${deviceName} will be signed out of your account.`,
+      'Sign out',
+    );
   const signOutAll = () =>
-    signingOut.ask(signOutOthers, 'Sign out all other devices?', 'Only this phone will stay signed in.', 'Sign out others');
+    signingOut.ask(
+      signOutOthers,
+      'Sign out all other devices?',
+      'Only this phone will stay signed in.',
+      'Sign out others',
+    );
 
   return (
     <ScrollView
@@ -48,11 +66,18 @@ export default function LinkedDevices() {
           <Ionicons name="laptop-outline" size={40} color={D.primary} />
           <Ionicons name="phone-portrait-outline" size={26} color={D.primary} />
         </View>
-        <Text accessibilityRole="header" style={styles.title}>Use your account on another phone</Text>
-        <Text style={styles.text}>Link a phone and it stays signed in alongside this one. On the new phone, tap “Link to an account on another phone” on the log-in screen.</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          Use your account on another phone
+        </Text>
+        <Text style={styles.text}>
+          Link a phone and it stays signed in alongside this one. On the new phone, tap “Link to an account on another
+          phone” on the log-in screen.
+        </Text>
         <Button title="Link a device" loading={opening.busy} onPress={opening.run} style={styles.wide} />
       </View>
-      <Text accessibilityRole="header" style={styles.section}>Signed-in devices</Text>
+      <Text accessibilityRole="header" style={styles.section}>
+        Signed-in devices
+      </Text>
       {devices || error ? null : <Spinner style={styles.loading} />}
       {error ? (
         <Text accessibilityRole="button" onPress={() => void refetch()} style={styles.error}>
@@ -70,7 +95,9 @@ export default function LinkedDevices() {
           <Text style={D.font.meta}>{ago(device.lastActiveAt, dataUpdatedAt)}</Text>
         </DeviceRow>
       ))}
-      {devices?.length === 0 && !error ? <Text style={styles.text}>Sign out and back in on this phone to see your devices here.</Text> : null}
+      {devices?.length === 0 && !error ? (
+        <Text style={styles.text}>Sign out and back in on this phone to see your devices here.</Text>
+      ) : null}
       {devices?.some((device) => !device.current) ? (
         <Button
           title="Sign out all other devices"
@@ -99,7 +126,15 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: D.surface },
   content: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 32 },
   intro: { alignItems: 'center', gap: 10, paddingVertical: 24 },
-  disc: { flexDirection: 'row', width: 92, height: 92, borderRadius: 46, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  disc: {
+    flexDirection: 'row',
+    width: 92,
+    height: 92,
+    borderRadius: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   title: { ...D.font.title, fontSize: 20, textAlign: 'center', marginTop: 6 },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center', maxWidth: 400, alignSelf: 'center' },
   wide: { alignSelf: 'stretch', marginTop: 10 },

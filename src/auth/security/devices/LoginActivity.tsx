@@ -32,18 +32,26 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
   const { user } = useUser();
   const client = useQueryClient();
   const queryKey = [user?._id ?? '', 'login-activity'];
-  const { data: activity, error, isFetching, refetch } = useQuery({ queryKey, queryFn: loadActivity, enabled: useIsFocused() });
+  const {
+    data: activity,
+    error,
+    isFetching,
+    refetch,
+  } = useQuery({ queryKey, queryFn: loadActivity, enabled: useIsFocused() });
   const [moreError, setMoreError] = useState('');
 
-  const more = useAction(async () => {
-    if (!activity) return;
-    setMoreError('');
-    const next = await loginHistory(activity.page + 1);
-    const known = new Set(activity.history.map((record) => record._id));
-    const history = [...activity.history, ...next.history.filter((record) => !known.has(record._id))];
-    // Loaded anew meanwhile: this page belongs to the former list.
-    client.setQueryData<Activity>(queryKey, (now) => (now === activity ? { ...activity, ...next, history } : now));
-  }, (failure) => setMoreError(serverMessage(failure, NOT_LOADED)));
+  const more = useAction(
+    async () => {
+      if (!activity) return;
+      setMoreError('');
+      const next = await loginHistory(activity.page + 1);
+      const known = new Set(activity.history.map((record) => record._id));
+      const history = [...activity.history, ...next.history.filter((record) => !known.has(record._id))];
+      // Loaded anew meanwhile: this page belongs to the former list.
+      client.setQueryData<Activity>(queryKey, (now) => (now === activity ? { ...activity, ...next, history } : now));
+    },
+    (failure) => setMoreError(serverMessage(failure, NOT_LOADED)),
+  );
 
   const signingOut = useSignOut(refetch);
   const signOut = ({ sid, deviceName }: DeviceSession) =>
@@ -54,33 +62,68 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
       <Heading title="Login activity" subtitle="Where your account is signed in, and recent sign-ins." />
       {error && !isFetching ? (
         <View style={styles.failed}>
-          <Text accessibilityRole="alert" style={styles.error}>{serverMessage(error, NOT_LOADED)}</Text>
+          <Text accessibilityRole="alert" style={styles.error}>
+            {serverMessage(error, NOT_LOADED)}
+          </Text>
           <Button title="Retry" variant="outline" onPress={() => void refetch()} />
         </View>
       ) : null}
 
-      <Text accessibilityRole="header" style={styles.section}>Where you&apos;re signed in</Text>
+      <Text accessibilityRole="header" style={styles.section}>
+        Where you&apos;re signed in
+      </Text>
       {isFetching && !activity ? <Spinner style={styles.loading} color={C.blue} /> : null}
       {activity?.devices.map((device) => (
-        <DeviceRow key={device.sid} device={device} icon={iconFor(device.platform)} busy={signingOut.busy} onSignOut={signOut}>
+        <DeviceRow
+          key={device.sid}
+          device={device}
+          icon={iconFor(device.platform)}
+          busy={signingOut.busy}
+          onSignOut={signOut}
+        >
           <Text style={styles.line}>{`Last active ${when(device.lastActiveAt)}`}</Text>
         </DeviceRow>
       ))}
-      {activity?.devices.length === 0 ? <Text style={styles.empty}>Sign out and back in to see this phone listed here.</Text> : null}
-      <Button title="Linked devices" variant="outline" onPress={() => navigation.navigate('LinkedDevices')} style={styles.button} />
+      {activity?.devices.length === 0 ? (
+        <Text style={styles.empty}>Sign out and back in to see this phone listed here.</Text>
+      ) : null}
+      <Button
+        title="Linked devices"
+        variant="outline"
+        onPress={() => navigation.navigate('LinkedDevices')}
+        style={styles.button}
+      />
 
-      {activity ? <Text accessibilityRole="header" style={styles.section}>Recent sign-ins</Text> : null}
-      {activity?.history.map((record) => <SignIn key={record._id} record={record} />)}
+      {activity ? (
+        <Text accessibilityRole="header" style={styles.section}>
+          Recent sign-ins
+        </Text>
+      ) : null}
+      {activity?.history.map((record) => (
+        <SignIn key={record._id} record={record} />
+      ))}
       {activity?.history.length === 0 ? <Text style={styles.empty}>No sign-ins recorded yet.</Text> : null}
-      {moreError ? <Text accessibilityRole="alert" style={styles.error}>{moreError}</Text> : null}
+      {moreError ? (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {moreError}
+        </Text>
+      ) : null}
       {activity && activity.history.length < activity.total ? (
-        <Button title="Load more" variant="outline" loading={more.busy} disabled={isFetching} onPress={more.run} style={styles.button} />
+        <Button
+          title="Load more"
+          variant="outline"
+          loading={more.busy}
+          disabled={isFetching}
+          onPress={more.run}
+          style={styles.button}
+        />
       ) : null}
     </AuthPage>
   );
 }
 
-const iconFor = (platform: string) => (/web/i.test(platform) && !/ios|iphone/i.test(platform) ? 'laptop-outline' : 'phone-portrait-outline');
+const iconFor = (platform: string) =>
+  /web/i.test(platform) && !/ios|iphone/i.test(platform) ? 'laptop-outline' : 'phone-portrait-outline';
 
 const methods: Record<string, string> = { linked: 'Linked from another phone', google: 'Google' };
 
@@ -89,9 +132,16 @@ function SignIn({ record }: { record: LoginRecord }) {
     <View style={styles.signIn}>
       <Ionicons name={iconFor(record.platform)} size={18} color={C.sub} style={styles.icon} />
       <View style={styles.texts}>
-        <Text notranslate numberOfLines={1} style={styles.name}>{record.deviceName}</Text>
-        <Text notranslate style={styles.line}>{[when(record.createdAt), record.location].filter(Boolean).join(' · ')}</Text>
-        <Text notranslate style={styles.line}>{`${t(methods[record.method] ?? 'Password')}${record.isNewDevice ? ` · ${t('new device')}` : ''}`}</Text>
+        <Text notranslate numberOfLines={1} style={styles.name}>
+          {record.deviceName}
+        </Text>
+        <Text notranslate style={styles.line}>
+          {[when(record.createdAt), record.location].filter(Boolean).join(' · ')}
+        </Text>
+        <Text
+          notranslate
+          style={styles.line}
+        >{`${t(methods[record.method] ?? 'Password')}${record.isNewDevice ? ` · ${t('new device')}` : ''}`}</Text>
       </View>
     </View>
   );

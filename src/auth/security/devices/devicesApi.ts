@@ -3,7 +3,8 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { HistoryReply, SessionsReply } from './records';
 
-export const deviceSessions = async () => v.parse(SessionsReply, (await apiClient.get('/apis/safety/sessions')).data).sessions;
+export const deviceSessions = async () =>
+  v.parse(SessionsReply, (await apiClient.get('/apis/safety/sessions')).data).sessions;
 
 export const loginHistory = async (page: number) =>
   v.parse(HistoryReply, (await apiClient.get('/apis/safety/login-history', { params: { page, limit: 20 } })).data);

@@ -3,10 +3,13 @@ import { useAction } from '#/core/useAction';
 
 /** Signs devices out if the user agrees, and loads anew what the screen shows. */
 export function useSignOut(reload: () => Promise<unknown>) {
-  const { run, busy } = useAction(async (call: () => Promise<unknown>) => {
-    await call();
-    await reload();
-  }, (failure) => alertFailure(failure, 'Please try again.', 'Could not sign out'));
+  const { run, busy } = useAction(
+    async (call: () => Promise<unknown>) => {
+      await call();
+      await reload();
+    },
+    (failure) => alertFailure(failure, 'Please try again.', 'Could not sign out'),
+  );
 
   const ask = async (call: () => Promise<unknown>, ...question: Parameters<typeof confirm>) => {
     if (await confirm(...question)) void run(call);

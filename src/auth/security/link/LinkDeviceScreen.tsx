@@ -37,14 +37,21 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
 
   const noCamera = (refused: boolean) => {
     closeScanner();
-    setError(refused ? 'Allow the camera to scan the code, or type it instead.' : 'The camera could not be opened. Type the code instead.');
+    setError(
+      refused
+        ? 'Allow the camera to scan the code, or type it instead.'
+        : 'The camera could not be opened. Type the code instead.',
+    );
     if (refused) openAppSettings().catch(() => undefined);
   };
 
   const openScanner = async () => {
     setError('');
     if (!(await permissions.request('camera'))) return noCamera(true);
-    loadScanner().then(({ QrScanner }) => setScanner(() => QrScanner), () => noCamera(false));
+    loadScanner().then(
+      ({ QrScanner }) => setScanner(() => QrScanner),
+      () => noCamera(false),
+    );
   };
 
   const takeCode = (scanned: string[]) => {
@@ -78,7 +85,13 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           <View style={styles.camera}>
             <Scanner onCodes={takeCode} onFail={noCamera} />
             <View pointerEvents="none" style={styles.finder} />
-            <Pressable accessibilityRole="button" accessibilityLabel={t('Stop scanning')} hitSlop={8} onPress={closeScanner} style={styles.close}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t('Stop scanning')}
+              hitSlop={8}
+              onPress={closeScanner}
+              style={styles.close}
+            >
               <Ionicons name="close" size={22} color="#FFFFFF" />
             </Pressable>
           </View>
@@ -102,17 +115,35 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
         />
         <Button title="Link this phone" loading={busy} disabled={!readLinkCode(text)} onPress={() => redeem(text)} />
         <Note>The code works once and expires after two minutes. Your other phone stays signed in.</Note>
-        <LinkText title="Log in with a password instead" color={C.blue} onPress={() => navigation.popTo('AuthScreen')} />
+        <LinkText
+          title="Log in with a password instead"
+          color={C.blue}
+          onPress={() => navigation.popTo('AuthScreen')}
+        />
       </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  camera: { height: 280, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+  camera: {
+    height: 280,
+    borderRadius: 16,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000000',
+  },
   finder: { width: 180, height: 180, borderWidth: 3, borderColor: '#FFFFFF', borderRadius: 20 },
   close: {
-    position: 'absolute', top: 12, end: 12, width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center',
+    position: 'absolute',
+    top: 12,
+    end: 12,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.55)',
   },
 });

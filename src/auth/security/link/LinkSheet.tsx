@@ -22,7 +22,12 @@ interface LinkSheetProps {
 /** Lets another phone sign in to this account. */
 export function LinkSheet({ code, visible, onClose, onLinked }: LinkSheetProps) {
   return (
-    <Sheet visible={visible} title="Link a device" onClose={onClose} footer={<Button title="Done" onPress={onClose} style={styles.done} />}>
+    <Sheet
+      visible={visible}
+      title="Link a device"
+      onClose={onClose}
+      footer={<Button title="Done" onPress={onClose} style={styles.done} />}
+    >
       {code ? <CodeOnShow key={code.qr} first={code} open={visible} onLinked={onLinked} /> : null}
     </Sheet>
   );
@@ -72,9 +77,13 @@ function CodeOnShow({ first, open, onLinked }: { first: LinkCode; open: boolean;
 
   return (
     <View style={styles.content}>
-      <Text style={styles.text}>On the new phone, open Plendi → “Link to an account on another phone”, then scan this code or type it in.</Text>
+      <Text style={styles.text}>
+        On the new phone, open Plendi → “Link to an account on another phone”, then scan this code or type it in.
+      </Text>
       <QrCode text={code.qr} size={190} />
-      <Text notranslate selectable style={styles.code}>{code.display}</Text>
+      <Text notranslate selectable style={styles.code}>
+        {code.display}
+      </Text>
       <Text style={D.font.meta}>{expiryLine(left)}</Text>
     </View>
   );

@@ -14,11 +14,15 @@ export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
   const user = route.params?.userinfo;
   return (
     <View style={styles.page}>
-      <ScreenHeader title="QR Code"><Ionicons name="ellipsis-vertical" size={20} color={D.text} /></ScreenHeader>
+      <ScreenHeader title="QR Code">
+        <Ionicons name="ellipsis-vertical" size={20} color={D.text} />
+      </ScreenHeader>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <Avatar image={user?.image} size={D.avatar.xl} />
-          <Text notranslate style={styles.name}>{user?.name}</Text>
+          <Text notranslate style={styles.name}>
+            {user?.name}
+          </Text>
           <QrCode text={PLACEHOLDER} size={200} />
           <Text style={styles.text}>Scan this QR code to connect instantly</Text>
         </View>
@@ -34,9 +38,26 @@ export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: D.page },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
-  card: { alignItems: 'center', gap: 12, width: '100%', maxWidth: 340, paddingVertical: 28, paddingHorizontal: 16, borderRadius: D.radius.xl, backgroundColor: D.surface },
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    maxWidth: 340,
+    paddingVertical: 28,
+    paddingHorizontal: 16,
+    borderRadius: D.radius.xl,
+    backgroundColor: D.surface,
+  },
   name: { ...D.font.title, textAlign: 'center' },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48, paddingHorizontal: 24, borderRadius: D.radius.pill, backgroundColor: D.primary },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 48,
+    paddingHorizontal: 24,
+    borderRadius: D.radius.pill,
+    backgroundColor: D.primary,
+  },
   pillText: { ...D.font.name, color: D.onPrimary },
 });

@@ -26,7 +26,12 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   const [recoveryCodes, setRecoveryCodes] = useState<string[]>([]);
   const [notChanged, setNotChanged] = useState('');
 
-  const { data: status, error: notLoaded, isFetching, refetch } = useQuery({
+  const {
+    data: status,
+    error: notLoaded,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: [user?._id ?? '', 'two-factor'],
     enabled: useIsFocused(),
     queryFn: async () => {
@@ -35,36 +40,54 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       return loaded;
     },
   });
-  const error = notChanged || (notLoaded && !isFetching ? serverMessage(notLoaded, 'Could not load two-factor settings') : '');
+  const error =
+    notChanged || (notLoaded && !isFetching ? serverMessage(notLoaded, 'Could not load two-factor settings') : '');
 
   // One at a time, whichever button it is.
-  const { run, busy } = useAction(async (work: () => Promise<void>) => {
-    setNotChanged('');
-    await work();
-  }, (failure) => setNotChanged(failureText(failure, 'Could not update two-factor authentication')));
+  const { run, busy } = useAction(
+    async (work: () => Promise<void>) => {
+      setNotChanged('');
+      await work();
+    },
+    (failure) => setNotChanged(failureText(failure, 'Could not update two-factor authentication')),
+  );
 
   const begin = () => run(async () => setSetup(await setUpTwoFactor()));
 
-  const change = (...how: Parameters<typeof changeTwoFactor>) => run(async () => {
-    const codes = await changeTwoFactor(...how);
-    setSetup(undefined);
-    setCode('');
-    setPassword('');
-    setRecoveryCodes(codes);
-    await refetch();
-  });
+  const change = (...how: Parameters<typeof changeTwoFactor>) =>
+    run(async () => {
+      const codes = await changeTwoFactor(...how);
+      setSetup(undefined);
+      setCode('');
+      setPassword('');
+      setRecoveryCodes(codes);
+      await refetch();
+    });
 
   const complete = code.length === DIGITS;
   const enable = () => complete && change('enable', { code });
-  const codeField = <CodeField label="Authenticator code" digits={DIGITS} value={code} onCode={setCode} onSubmitEditing={setup && enable} />;
+  const codeField = (
+    <CodeField
+      label="Authenticator code"
+      digits={DIGITS}
+      value={code}
+      onCode={setCode}
+      onSubmitEditing={setup && enable}
+    />
+  );
 
   function view() {
     if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <Spinner color={C.blue} />;
     if (recoveryCodes.length) {
       return (
         <>
-          <Heading title="Save your recovery codes" subtitle="Each code works once. These codes are shown only now. Store them somewhere safe." />
-          <Text notranslate selectable style={styles.codes}>{recoveryCodes.join('\n')}</Text>
+          <Heading
+            title="Save your recovery codes"
+            subtitle="Each code works once. These codes are shown only now. Store them somewhere safe."
+          />
+          <Text notranslate selectable style={styles.codes}>
+            {recoveryCodes.join('\n')}
+          </Text>
           <Button title="I saved these codes" onPress={() => setRecoveryCodes([])} />
         </>
       );
@@ -77,9 +100,20 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
             <Text style={styles.text}>{`Recovery codes remaining: ${status.recoveryCodesRemaining}`}</Text>
           </View>
           {codeField}
-          <Button title="Replace recovery codes" loading={busy} disabled={!complete} onPress={() => change('recovery-codes', { code })} />
+          <Button
+            title="Replace recovery codes"
+            loading={busy}
+            disabled={!complete}
+            onPress={() => change('recovery-codes', { code })}
+          />
           <Note>Your old recovery codes will stop working when you replace them.</Note>
-          <Field label="Password" password autoComplete="current-password" value={password} onChangeText={setPassword} />
+          <Field
+            label="Password"
+            password
+            autoComplete="current-password"
+            value={password}
+            onChangeText={setPassword}
+          />
           <Button
             title="Turn off two-factor authentication"
             loading={busy}
@@ -93,8 +127,12 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       return (
         <>
           <Text style={styles.text}>Scan this QR code with your authenticator, or enter the setup key manually.</Text>
-          <View style={styles.qr}><QrCode text={setup.otpauthUrl} size={200} /></View>
-          <Text notranslate selectable style={styles.key}>{setup.secret}</Text>
+          <View style={styles.qr}>
+            <QrCode text={setup.otpauthUrl} size={200} />
+          </View>
+          <Text notranslate selectable style={styles.key}>
+            {setup.secret}
+          </Text>
           {codeField}
           <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={enable} />
           <LinkText
@@ -113,7 +151,11 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   return (
     <AuthPage onBack={navigation.goBack} alarm={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
-      {error ? <Text accessibilityRole="alert" style={styles.error}>{error}</Text> : null}
+      {error ? (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
       <Form>{view()}</Form>
     </AuthPage>
   );

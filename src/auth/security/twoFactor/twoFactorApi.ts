@@ -18,7 +18,8 @@ const Changed = v.object({
   recoveryCodes: v.nullish(v.array(v.string()), []),
 });
 
-export const twoFactorStatus = async () => v.parse(TwoFactorStatus, (await apiClient.get('/apis/auth/2fa/status')).data);
+export const twoFactorStatus = async () =>
+  v.parse(TwoFactorStatus, (await apiClient.get('/apis/auth/2fa/status')).data);
 
 /**
  * A code works once. So the access token is renewed beforehand where that is due, and a refused call isn't sent again.
@@ -31,7 +32,10 @@ async function sendOnce(action: string, body: object) {
 export const setUpTwoFactor = async () => v.parse(TwoFactorSetup, await sendOnce('setup', {}));
 
 /** Turns two-factor on or off, or makes new recovery codes. Gives back the codes to show, if there are any. */
-export async function changeTwoFactor(action: 'enable' | 'recovery-codes' | 'disable', body: { code: string; password?: string }) {
+export async function changeTwoFactor(
+  action: 'enable' | 'recovery-codes' | 'disable',
+  body: { code: string; password?: string },
+) {
   const { token, refreshToken, recoveryCodes } = v.parse(Changed, await sendOnce(action, body));
   if (token && refreshToken) {
     await storage.setMany({ token, refreshToken });

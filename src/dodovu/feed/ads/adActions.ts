@@ -19,6 +19,7 @@ export function openAd(ad: DeliveredAd, navigation: Navigation) {
 
 /** Says why the viewer got this ad; nothing when somebody else has signed in meanwhile. */
 export async function explainAd(ad: DeliveredAd, title: string) {
-  const reason = ad.whyThisAd || (await whyThisAd(ad.deliveryId ?? '').catch((error) => (isDropped(error) ? undefined : '')));
+  const reason =
+    ad.whyThisAd || (await whyThisAd(ad.deliveryId ?? '').catch((error) => (isDropped(error) ? undefined : '')));
   if (reason !== undefined) alert(title, reason || 'An advertiser chose to reach people like you.');
 }

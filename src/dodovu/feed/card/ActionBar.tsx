@@ -21,7 +21,16 @@ interface ActionBarProps {
 }
 
 /** What people did with a post, and what the viewer can do. */
-export default function ActionBar({ postId, userId, reactions, commentCount, shareCount, onComment, onShare, onChanged }: ActionBarProps) {
+export default function ActionBar({
+  postId,
+  userId,
+  reactions,
+  commentCount,
+  shareCount,
+  onComment,
+  onShare,
+  onChanged,
+}: ActionBarProps) {
   const { tally, react, busy } = useReactions({ postId, viewerId: userId, initial: reactions, onChange: onChanged });
   const [anchorY, setAnchorY] = useState<number>();
   const [scale] = useState(() => new Animated.Value(1));
@@ -46,16 +55,30 @@ export default function ActionBar({ postId, userId, reactions, commentCount, sha
           color={mine?.color}
           onPress={() => choose(tally.myReaction ?? 'like')}
           onLongPress={({ nativeEvent }) => setAnchorY(nativeEvent.pageY)}
-          icon={(
+          icon={
             <Animated.View style={{ transform: [{ scale }] }}>
-              {mine ? <Text style={styles.mine}>{mine.emoji}</Text> : <Ionicons name="thumbs-up-outline" size={20} color={D.textSecondary} />}
+              {mine ? (
+                <Text style={styles.mine}>{mine.emoji}</Text>
+              ) : (
+                <Ionicons name="thumbs-up-outline" size={20} color={D.textSecondary} />
+              )}
             </Animated.View>
-          )}
+          }
         />
-        <ActionButton label="Comment" onPress={onComment} icon={<Ionicons name="chatbubble-outline" size={19} color={D.textSecondary} />} />
-        <ActionButton label="Share" onPress={onShare} icon={<Ionicons name="arrow-redo-outline" size={21} color={D.textSecondary} />} />
+        <ActionButton
+          label="Comment"
+          onPress={onComment}
+          icon={<Ionicons name="chatbubble-outline" size={19} color={D.textSecondary} />}
+        />
+        <ActionButton
+          label="Share"
+          onPress={onShare}
+          icon={<Ionicons name="arrow-redo-outline" size={21} color={D.textSecondary} />}
+        />
       </View>
-      {anchorY === undefined ? null : <PickerRow anchorY={anchorY} onPick={choose} onDismiss={() => setAnchorY(undefined)} />}
+      {anchorY === undefined ? null : (
+        <PickerRow anchorY={anchorY} onPick={choose} onDismiss={() => setAnchorY(undefined)} />
+      )}
     </View>
   );
 }
@@ -80,7 +103,9 @@ const ActionButton = ({ label, icon, color, onPress, onLongPress }: ActionButton
     style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.page }]}
   >
     {icon}
-    <Text numberOfLines={1} style={[styles.label, color ? { color, fontWeight: '700' } : null]}>{label}</Text>
+    <Text numberOfLines={1} style={[styles.label, color ? { color, fontWeight: '700' } : null]}>
+      {label}
+    </Text>
   </Pressable>
 );
 
@@ -106,7 +131,11 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
             <Text style={styles.faceEmoji}>{emoji}</Text>
           </View>
         ))}
-        {tally.total ? <Text numberOfLines={1} style={styles.reactors}>{whoReacted(tally)}</Text> : null}
+        {tally.total ? (
+          <Text numberOfLines={1} style={styles.reactors}>
+            {whoReacted(tally)}
+          </Text>
+        ) : null}
       </View>
       {commentCount ? (
         <Text accessibilityRole="button" onPress={onPressComments} style={styles.count}>
@@ -122,16 +151,33 @@ const styles = StyleSheet.create({
   summary: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40, paddingHorizontal: D.card.padding },
   faces: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   face: {
-    width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center', backgroundColor: D.surface,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.surface,
   },
   nextFace: { marginStart: -5 },
   faceEmoji: { fontSize: 15, lineHeight: 20 },
   reactors: { ...D.font.meta, flexShrink: 1, marginStart: 5 },
   count: { ...D.font.meta, paddingVertical: 10 },
   buttons: {
-    flexDirection: 'row', marginHorizontal: D.card.padding, paddingVertical: 2, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+    flexDirection: 'row',
+    marginHorizontal: D.card.padding,
+    paddingVertical: 2,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
   },
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 7, minHeight: 44, borderRadius: D.radius.sm },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+    minHeight: 44,
+    borderRadius: D.radius.sm,
+  },
   label: { ...D.font.action },
   mine: { fontSize: 18, lineHeight: 24 },
 });

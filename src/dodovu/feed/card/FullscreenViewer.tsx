@@ -45,19 +45,32 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
       <View style={styles.ground} {...swipes.panHandlers}>
-        <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, pageWidth) }] }]}>
-          {pictures.map(({ url }, at) => Math.abs(at - index) < 2 && (
-            <View key={at} style={[styles.page, { width, start: at * width }]}><Medium uri={mediaAddress(url) ?? ''} shown={at === index} /></View>
-          ))}
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, pageWidth) }] }]}
+        >
+          {pictures.map(
+            ({ url }, at) =>
+              Math.abs(at - index) < 2 && (
+                <View key={at} style={[styles.page, { width, start: at * width }]}>
+                  <Medium uri={mediaAddress(url) ?? ''} shown={at === index} />
+                </View>
+              ),
+          )}
         </Animated.View>
         <View style={styles.top}>
-          <Text notranslate style={styles.position}>{last > 0 ? `${index + 1} / ${last + 1}` : ''}</Text>
+          <Text notranslate style={styles.position}>
+            {last > 0 ? `${index + 1} / ${last + 1}` : ''}
+          </Text>
           <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={12} onPress={onClose}>
             <Ionicons name="close" size={28} color={V.text} />
           </Pressable>
         </View>
-        {index > 0 ? <Arrow label="Previous" icon="chevron-back" style={{ start: 12 }} onPress={() => show(index - 1)} /> : null}
-        {index < last ? <Arrow label="Next" icon="chevron-forward" style={{ end: 12 }} onPress={() => show(index + 1)} /> : null}
+        {index > 0 ? (
+          <Arrow label="Previous" icon="chevron-back" style={{ start: 12 }} onPress={() => show(index - 1)} />
+        ) : null}
+        {index < last ? (
+          <Arrow label="Next" icon="chevron-forward" style={{ end: 12 }} onPress={() => show(index + 1)} />
+        ) : null}
       </View>
     </Modal>
   );
@@ -88,8 +101,23 @@ const styles = StyleSheet.create({
   ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.ground },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   picture: { width: '100%', height: '70%' },
-  top: { position: 'absolute', top: 40, start: 16, end: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  top: {
+    position: 'absolute',
+    top: 40,
+    start: 16,
+    end: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   position: { fontSize: 16, fontWeight: '600', color: V.text },
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  arrow: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: V.scrimStrong },
+  arrow: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.scrimStrong,
+  },
 });

@@ -23,7 +23,11 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
     <>
       <RichText
         text={text}
-        style={ground ? [styles.large, ink, { fontSize: Math.max(size, 22) }] : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]}
+        style={
+          ground
+            ? [styles.large, ink, { fontSize: Math.max(size, 22) }]
+            : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]
+        }
         linkStyle={ink}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
@@ -31,14 +35,28 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
         numberOfLines={expanded ? undefined : 5}
       />
       {text.length > LONG ? (
-        <Text accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={[styles.toggle, ink, ground && { alignSelf: 'center' }]}>
+        <Text
+          accessibilityRole="button"
+          onPress={() => setExpanded(!expanded)}
+          style={[styles.toggle, ink, ground && { alignSelf: 'center' }]}
+        >
           {expanded ? 'See less' : 'See more'}
         </Text>
       ) : null}
     </>
   );
 
-  if (ground) return <LinearGradient colors={ground.map(fixedColor) as typeof ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground}>{caption}</LinearGradient>;
+  if (ground)
+    return (
+      <LinearGradient
+        colors={ground.map(fixedColor) as typeof ground}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={styles.ground}
+      >
+        {caption}
+      </LinearGradient>
+    );
   if (!text) return null;
   return (
     <View style={styles.block}>
@@ -52,7 +70,12 @@ const styles = StyleSheet.create({
   block: { paddingHorizontal: D.card.padding },
   plain: { ...D.font.body },
   ground: {
-    minHeight: 250, alignItems: 'center', justifyContent: 'center', marginHorizontal: D.card.padding, paddingHorizontal: 20, paddingVertical: 16,
+    minHeight: 250,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: D.card.padding,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
     borderRadius: D.radius.md,
   },
   large: { fontWeight: '700', textAlign: 'center' },

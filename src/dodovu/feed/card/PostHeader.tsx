@@ -32,20 +32,30 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
   const open = (person: NamedPerson) => openPerson(navigation, person, userid);
   const openAuthor = () => open({ _id: authorId, name, image });
 
-  const promote = () => navigation.navigate('AdsCreateCampaign', {
-    content: { _id: post._id, type: 'POST', caption: post.videoTitle ?? '', media: post.media ?? [] },
-  });
+  const promote = () =>
+    navigation.navigate('AdsCreateCampaign', {
+      content: { _id: post._id, type: 'POST', caption: post.videoTitle ?? '', media: post.media ?? [] },
+    });
   const entries: MenuEntry[] = [
     { label: 'Save post', icon: 'bookmark-outline', onPress: onSave },
-    ...(own ? [] : [
-      { label: 'Report', icon: 'flag-outline', danger: true, onPress: onReport },
-      { label: 'Hide post', icon: 'eye-off-outline', onPress: () => void hideThisPost(post._id, userid) },
-    ]),
+    ...(own
+      ? []
+      : [
+          { label: 'Report', icon: 'flag-outline', danger: true, onPress: onReport },
+          { label: 'Hide post', icon: 'eye-off-outline', onPress: () => void hideThisPost(post._id, userid) },
+        ]),
     ...(group?.actions ?? []),
-    ...(own && !group ? [
-      { label: 'Promote post', icon: 'trending-up', onPress: promote },
-      { label: 'Delete post', icon: 'trash-outline', danger: true, onPress: () => void deleteThisPost(post._id, userid, onPostDeleted) },
-    ] : []),
+    ...(own && !group
+      ? [
+          { label: 'Promote post', icon: 'trending-up', onPress: promote },
+          {
+            label: 'Delete post',
+            icon: 'trash-outline',
+            danger: true,
+            onPress: () => void deleteThisPost(post._id, userid, onPostDeleted),
+          },
+        ]
+      : []),
     ...(!own && state === 'following' ? [{ label: 'Unfollow', icon: 'person-remove-outline', onPress: unfollow }] : []),
   ];
 
@@ -58,11 +68,18 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
         <Text numberOfLines={2} style={styles.line}>
           {isRTL ? RIGHT_TO_LEFT : LEFT_TO_RIGHT}
           <UserText style={styles.name}>{name}</UserText>
-          {verifiedBadge ? <Text> <VerifiedMark /></Text> : null}
+          {verifiedBadge ? (
+            <Text>
+              {' '}
+              <VerifiedMark />
+            </Text>
+          ) : null}
           <Circumstances post={post} onPerson={open} />
         </Text>
         <Text style={styles.meta}>
-          <TimeAgo time={post.xtime} style={styles.meta} />{' · '}<Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
+          <TimeAgo time={post.xtime} style={styles.meta} />
+          {' · '}
+          <Ionicons name={audienceIcon(post, group)} size={12} color={D.textSecondary} />
         </Text>
       </Pressable>
       {own ? null : state === 'following' ? (
@@ -89,33 +106,77 @@ function Circumstances({ post, onPerson }: { post: DodovuPost; onPerson: (person
   const tagged = post.taggedUsers ?? [];
   const place = post.place?.name || post.location?.trim();
   const [first, second] = tagged;
-  const person = (one: NamedPerson) => <UserText accessibilityRole="link" onPress={() => onPerson(one)} style={styles.name}>{one.name}</UserText>;
+  const person = (one: NamedPerson) => (
+    <UserText accessibilityRole="link" onPress={() => onPerson(one)} style={styles.name}>
+      {one.name}
+    </UserText>
+  );
   return (
     <>
-      {feeling ? <Text>{' is feeling '}{feeling.emoji} <Text>{feeling.label}</Text></Text> : null}
-      {first ? <Text>{' with '}{person(first)}</Text> : null}
-      {tagged.length === 2 ? <Text>{' and '}{person(second)}</Text> : null}
+      {feeling ? (
+        <Text>
+          {' is feeling '}
+          {feeling.emoji} <Text>{feeling.label}</Text>
+        </Text>
+      ) : null}
+      {first ? (
+        <Text>
+          {' with '}
+          {person(first)}
+        </Text>
+      ) : null}
+      {tagged.length === 2 ? (
+        <Text>
+          {' and '}
+          {person(second)}
+        </Text>
+      ) : null}
       {tagged.length > 2 ? <Text>{` and ${tagged.length - 1} others`}</Text> : null}
-      {place ? <Text>{feeling || first ? ' at ' : ' is at '}<UserText style={styles.name}>{place}</UserText></Text> : null}
+      {place ? (
+        <Text>
+          {feeling || first ? ' at ' : ' is at '}
+          <UserText style={styles.name}>{place}</UserText>
+        </Text>
+      ) : null}
     </>
   );
 }
 
-function audienceIcon({ audience }: DodovuPost, group: PostSectionProps['group']): ComponentProps<typeof Ionicons>['name'] {
+function audienceIcon(
+  { audience }: DodovuPost,
+  group: PostSectionProps['group'],
+): ComponentProps<typeof Ionicons>['name'] {
   if (group) return group.visibility === 'public' ? 'earth' : group.visibility === 'secret' ? 'eye-off' : 'lock-closed';
   if (audience === 'onlyMe') return 'lock-closed';
   return audience === 'followers' || audience === 'closeFriends' ? 'people' : 'earth';
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, paddingTop: 12, paddingStart: D.card.padding, paddingEnd: 4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 8,
+    paddingTop: 12,
+    paddingStart: D.card.padding,
+    paddingEnd: 4,
+  },
   names: { flex: 1, minHeight: D.avatar.md, justifyContent: 'center' },
   line: { fontSize: 15, lineHeight: 20, color: D.text },
   name: { ...D.font.name },
   meta: { ...D.font.meta, lineHeight: 18 },
   follow: {
-    overflow: 'hidden', marginTop: 4, paddingHorizontal: 10, fontSize: 13, lineHeight: 28, fontWeight: '600', textAlign: 'center',
-    borderRadius: D.radius.sm, borderWidth: 1, borderColor: D.primary, backgroundColor: D.primary, color: D.onPrimary,
+    overflow: 'hidden',
+    marginTop: 4,
+    paddingHorizontal: 10,
+    fontSize: 13,
+    lineHeight: 28,
+    fontWeight: '600',
+    textAlign: 'center',
+    borderRadius: D.radius.sm,
+    borderWidth: 1,
+    borderColor: D.primary,
+    backgroundColor: D.primary,
+    color: D.onPrimary,
   },
   following: { borderColor: D.divider, backgroundColor: D.surface, color: D.textSecondary },
 });

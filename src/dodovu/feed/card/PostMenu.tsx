@@ -28,7 +28,9 @@ export function PostMenu({ entries, label = 'Post options' }: { entries: MenuEnt
       >
         <Ionicons name="ellipsis-horizontal" size={20} color={D.textSecondary} />
       </Pressable>
-      {anchorY === undefined ? null : <Panel entries={entries} anchorY={anchorY} onClose={() => setAnchorY(undefined)} />}
+      {anchorY === undefined ? null : (
+        <Panel entries={entries} anchorY={anchorY} onClose={() => setAnchorY(undefined)} />
+      )}
     </>
   );
 }
@@ -40,7 +42,13 @@ function Panel({ entries, anchorY, onClose }: { entries: MenuEntry[]; anchorY: n
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
       <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={onClose} />
-      <View role="menu" style={[styles.panel, { top: Math.max(0, Math.min(anchorY, window.height - height - 24)), end: beside + D.card.padding }]}>
+      <View
+        role="menu"
+        style={[
+          styles.panel,
+          { top: Math.max(0, Math.min(anchorY, window.height - height - 24)), end: beside + D.card.padding },
+        ]}
+      >
         {entries.map(({ label, icon, danger, onPress }) => {
           const color = danger ? '#B42318' : '#374151';
           return (
@@ -55,7 +63,9 @@ function Panel({ entries, anchorY, onClose }: { entries: MenuEntry[]; anchorY: n
               style={({ pressed }) => [styles.entry, pressed && { backgroundColor: D.page }]}
             >
               <Ionicons name={icon as ComponentProps<typeof Ionicons>['name']} size={21} color={color} />
-              <Text numberOfLines={1} style={[styles.label, { color }]}>{label}</Text>
+              <Text numberOfLines={1} style={[styles.label, { color }]}>
+                {label}
+              </Text>
             </Pressable>
           );
         })}
@@ -67,8 +77,15 @@ function Panel({ entries, anchorY, onClose }: { entries: MenuEntry[]; anchorY: n
 const styles = StyleSheet.create({
   dots: { width: 36, height: 36, marginTop: 1, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   panel: {
-    position: 'absolute', minWidth: 210, maxWidth: 300, paddingVertical: PADDING, borderRadius: D.radius.lg,
-    borderWidth: StyleSheet.hairlineWidth, borderColor: D.hairline, backgroundColor: D.surface, boxShadow: '0 6px 24px rgba(0,0,0,0.2)',
+    position: 'absolute',
+    minWidth: 210,
+    maxWidth: 300,
+    paddingVertical: PADDING,
+    borderRadius: D.radius.lg,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.hairline,
+    backgroundColor: D.surface,
+    boxShadow: '0 6px 24px rgba(0,0,0,0.2)',
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, height: ENTRY_HEIGHT, paddingHorizontal: 16 },
   label: { fontSize: 15, fontWeight: '500', flexShrink: 1 },

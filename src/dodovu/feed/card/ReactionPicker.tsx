@@ -40,8 +40,15 @@ function Face({ emoji, label, delay, onPress }: FaceProps) {
     Animated.spring(scale, { toValue: 1, friction: 5, tension: 140, delay, useNativeDriver: true }).start();
   }, [delay, scale]);
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={t(label)} onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
-      <Animated.View style={{ transform: [{ scale }] }}><Text style={styles.face}>{emoji}</Text></Animated.View>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t(label)}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Animated.View style={{ transform: [{ scale }] }}>
+        <Text style={styles.face}>{emoji}</Text>
+      </Animated.View>
     </Pressable>
   );
 }
@@ -49,8 +56,14 @@ function Face({ emoji, label, delay, onPress }: FaceProps) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', start: 0, end: 0, alignItems: 'center' },
   row: {
-    flexDirection: 'row', paddingHorizontal: 8, paddingVertical: 5, borderRadius: D.radius.pill, borderWidth: StyleSheet.hairlineWidth,
-    borderColor: D.hairline, backgroundColor: D.surface, boxShadow: '0 4px 18px rgba(0,0,0,0.22)',
+    flexDirection: 'row',
+    paddingHorizontal: 8,
+    paddingVertical: 5,
+    borderRadius: D.radius.pill,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.hairline,
+    backgroundColor: D.surface,
+    boxShadow: '0 4px 18px rgba(0,0,0,0.22)',
   },
   face: { width: 48, fontSize: 34, lineHeight: 44, textAlign: 'center' },
   pressed: { transform: [{ translateY: -6 }, { scale: 1.2 }] },

@@ -20,7 +20,11 @@ export async function hideThisPost(postId: string, userId?: string) {
 
 /** Asks first; `onDeleted` is called once the post is gone. */
 export async function deleteThisPost(postId: string, userId?: string, onDeleted?: (postId: string) => void) {
-  const sure = await confirm('Delete this post?', "It will be removed from your wall and from everyone's timeline.", 'Delete');
+  const sure = await confirm(
+    'Delete this post?',
+    "It will be removed from your wall and from everyone's timeline.",
+    'Delete',
+  );
   if (!sure) return;
   removePost(postId);
   try {
@@ -37,5 +41,11 @@ export async function deleteThisPost(postId: string, userId?: string, onDeleted?
 
 export async function savePost(postId: string, userId: string) {
   const { data } = await apiClient.post('/apis/reel/addSavepost', { username: userId, reelid: postId });
-  toast({ type: 'success', title: 'Save in Timeline', detail: (data as { message?: string }).message, position: 'top', time: 2000 });
+  toast({
+    type: 'success',
+    title: 'Save in Timeline',
+    detail: (data as { message?: string }).message,
+    position: 'top',
+    time: 2000,
+  });
 }

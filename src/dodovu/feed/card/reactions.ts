@@ -25,4 +25,6 @@ export function reacted({ total, counts, myReaction: former }: PostReactions, ki
 
 /** Up to three kinds, the most frequent first. */
 export const topReactions = (counts: PostReactions['counts']) =>
-  REACTIONS.filter(({ key }) => counts[key] > 0).sort((a, b) => counts[b.key] - counts[a.key]).slice(0, 3);
+  REACTIONS.filter(({ key }) => counts[key] > 0)
+    .sort((a, b) => counts[b.key] - counts[a.key])
+    .slice(0, 3);

@@ -9,11 +9,19 @@ test.each([
   ['the same one again', 'love', { like: 1, love: 1 }, 2, 'love', null, { like: 1, love: 0 }, 1],
   ['taking back one that was never counted', 'wow', {}, 0, 'wow', null, { wow: 0 }, 0],
 ])('%s', (_case, former, counts, total, kind, mine, newCounts, newTotal) => {
-  expect(reacted({ myReaction: former, counts, total }, kind)).toEqual({ myReaction: mine, counts: newCounts, total: newTotal });
+  expect(reacted({ myReaction: former, counts, total }, kind)).toEqual({
+    myReaction: mine,
+    counts: newCounts,
+    total: newTotal,
+  });
 });
 
 test('the three most frequent kinds show, ties in the order of the picker', () => {
-  expect(topReactions({ wow: 1, haha: 2, love: 3, like: 3, sad: 0 }).map(({ key }) => key)).toEqual(['like', 'love', 'haha']);
+  expect(topReactions({ wow: 1, haha: 2, love: 3, like: 3, sad: 0 }).map(({ key }) => key)).toEqual([
+    'like',
+    'love',
+    'haha',
+  ]);
 });
 
 test.each([
@@ -22,15 +30,18 @@ test.each([
   ['', undefined],
   [undefined, undefined],
   ['#ff0000', ['#ff0000', '#ff0000']],
-  [['#6a11cb ', '', '#2575fc'], ['#6a11cb', '#2575fc']],
+  [
+    ['#6a11cb ', '', '#2575fc'],
+    ['#6a11cb', '#2575fc'],
+  ],
 ])('a text on %j', (colors, ground) => {
   expect(groundOf(colors)).toEqual(ground);
 });
 
 test('pictures are told from videos, with or without a query, and keep their size', () => {
   const media = [{ url: 'uploads/b.webp', type: 'image', width: 4, height: 5 }];
-  expect(picturesOf({ _id: 'p', videoUrl: ['uploads/a.JPG?v=2', 'uploads/clip.mp4', null, 'uploads/b.webp'], media })).toEqual([
-    { url: 'uploads/a.JPG?v=2' }, { url: 'uploads/b.webp', width: 4, height: 5 },
-  ]);
+  expect(
+    picturesOf({ _id: 'p', videoUrl: ['uploads/a.JPG?v=2', 'uploads/clip.mp4', null, 'uploads/b.webp'], media }),
+  ).toEqual([{ url: 'uploads/a.JPG?v=2' }, { url: 'uploads/b.webp', width: 4, height: 5 }]);
   expect(picturesOf({ _id: 'r', videoUrl: 'uploads/a.jpg' })).toEqual([]);
 });

@@ -4,7 +4,9 @@ const WHITE = '#ffffff';
 
 /** The colours that a text post lies on, two at least; none for a plain text. */
 export function groundOf(colors: DodovuPost['xbackgroundcolor']): [string, string, ...string[]] | undefined {
-  const named = (Array.isArray(colors) ? colors : (colors ?? '').split(',')).map((color) => color.trim()).filter(Boolean);
+  const named = (Array.isArray(colors) ? colors : (colors ?? '').split(','))
+    .map((color) => color.trim())
+    .filter(Boolean);
   const [first = WHITE, second = first, ...others] = named;
   const plain = [first, second].every((color) => color.toLowerCase() === WHITE);
   return plain ? undefined : [first, second, ...others];
@@ -17,4 +19,5 @@ function brightness(color: string) {
 }
 
 /** White text, as its author wrote it, unless the ground is too light for that. */
-export const isLight = (ground: string[]) => ground.reduce((sum, color) => sum + brightness(color), 0) / ground.length > 0.71;
+export const isLight = (ground: string[]) =>
+  ground.reduce((sum, color) => sum + brightness(color), 0) / ground.length > 0.71;

@@ -2,7 +2,13 @@ import { useState } from 'react';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
-import { interactionGeneration, type PostReactions, publishInteraction, readInteraction, useInteraction } from '#/core/session/interactions';
+import {
+  interactionGeneration,
+  type PostReactions,
+  publishInteraction,
+  readInteraction,
+  useInteraction,
+} from '#/core/session/interactions';
 import { useAction } from '#/core/useAction';
 import { reacted } from './reactions';
 
@@ -13,7 +19,12 @@ const Tally = v.object({
 });
 
 /** Gives back the new tally: the expected one where the server doesn't name its own. */
-async function sendReaction(postId: string, userId: string, type: string, expected: PostReactions): Promise<PostReactions> {
+async function sendReaction(
+  postId: string,
+  userId: string,
+  type: string,
+  expected: PostReactions,
+): Promise<PostReactions> {
   const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/react`, { userId, type });
   return v.parse(v.fallback(Tally, expected), (data as { data?: unknown }).data ?? data);
 }

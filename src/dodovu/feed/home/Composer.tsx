@@ -17,11 +17,20 @@ interface ComposerProps {
 export function Composer({ avatar, onCompose, onLive, onPhoto, onFeeling }: ComposerProps) {
   return (
     <View style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={t("What's on your mind?")} onPress={onCompose} style={styles.line}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t("What's on your mind?")}
+        onPress={onCompose}
+        style={styles.line}
+      >
         {({ pressed }) => (
           <>
             <Avatar image={avatar} />
-            <View style={[styles.prompt, pressed && { backgroundColor: D.page }]}><Text numberOfLines={1} style={styles.question}>What&apos;s on your mind?</Text></View>
+            <View style={[styles.prompt, pressed && { backgroundColor: D.page }]}>
+              <Text numberOfLines={1} style={styles.question}>
+                What&apos;s on your mind?
+              </Text>
+            </View>
           </>
         )}
       </Pressable>
@@ -42,20 +51,47 @@ interface ShortcutProps {
 }
 
 const Shortcut = ({ icon, color, label, onPress }: ShortcutProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={t(label)} onPress={onPress} style={({ pressed }) => [styles.shortcut, pressed && { backgroundColor: D.page }]}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t(label)}
+    onPress={onPress}
+    style={({ pressed }) => [styles.shortcut, pressed && { backgroundColor: D.page }]}
+  >
     <Ionicons name={icon} size={20} color={color} />
-    <Text numberOfLines={1} style={styles.label}>{label}</Text>
+    <Text numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   card: { backgroundColor: D.surface },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: D.card.padding },
-  prompt: { flex: 1, height: 40, justifyContent: 'center', paddingHorizontal: 16, borderRadius: D.radius.pill, borderWidth: 1, borderColor: D.divider },
+  prompt: {
+    flex: 1,
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: D.radius.pill,
+    borderWidth: 1,
+    borderColor: D.divider,
+  },
   question: { ...D.font.body, color: D.textSecondary },
   shortcuts: {
-    flexDirection: 'row', marginHorizontal: D.card.padding, paddingVertical: 2, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+    flexDirection: 'row',
+    marginHorizontal: D.card.padding,
+    paddingVertical: 2,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
   },
-  shortcut: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 7, minHeight: 44, borderRadius: D.radius.sm },
+  shortcut: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+    minHeight: 44,
+    borderRadius: D.radius.sm,
+  },
   label: { ...D.font.action },
 });

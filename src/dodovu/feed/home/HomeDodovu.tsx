@@ -44,15 +44,27 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
     if (focused) refreshIfOld();
   }, [focused]);
 
-  useEffect(() => () => {
-    void flushFeedEvents();
-    void flushAdEvents();
-  }, []);
+  useEffect(
+    () => () => {
+      void flushFeedEvents();
+      void flushAdEvents();
+    },
+    [],
+  );
 
   const compose = () => navigation.navigate('CreatePost');
   const faces = {
     loading: user ? <PostPlaceholders /> : null,
-    failed: <EmptyState icon="cloud-offline-outline" title="Couldn't load more posts" message="Check your connection and try again." action="Try again" onAction={timeline.retry} busy={refreshing} />,
+    failed: (
+      <EmptyState
+        icon="cloud-offline-outline"
+        title="Couldn't load more posts"
+        message="Check your connection and try again."
+        action="Try again"
+        onAction={timeline.retry}
+        busy={refreshing}
+      />
+    ),
     ready: (
       <EmptyState
         icon="newspaper-outline"
@@ -90,9 +102,16 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
         viewabilityConfigCallbackPairs={watchRows}
         onEndReachedThreshold={2}
         onEndReached={timeline.more}
-        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} colors={[D.primary]} tintColor={D.primary} />}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => void refresh()}
+            colors={[D.primary]}
+            tintColor={D.primary}
+          />
+        }
         onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
-        ListHeaderComponent={(
+        ListHeaderComponent={
           <View style={styles.header}>
             <Composer
               avatar={user?.image}
@@ -104,20 +123,26 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
             <StorySection navigation={navigation} image={user?.image} />
             <ReelsFeed userid={user?._id} />
           </View>
-        )}
+        }
         ListEmptyComponent={faces[status]}
-        ListFooterComponent={rows.length ? (
-          <ListEnd
-            loading={timeline.loadingMore || refreshing}
-            failed={timeline.moreFailed}
-            ended={timeline.ended}
-            onRetry={timeline.retry}
-            onRefresh={() => void refresh()}
-          />
-        ) : null}
+        ListFooterComponent={
+          rows.length ? (
+            <ListEnd
+              loading={timeline.loadingMore || refreshing}
+              failed={timeline.moreFailed}
+              ended={timeline.ended}
+              onRetry={timeline.retry}
+              onRefresh={() => void refresh()}
+            />
+          ) : null
+        }
       />
       {USE_LOCAL_SERVER ? (
-        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}><Text notranslate style={styles.labText}>LAB</Text></Pressable>
+        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('DodovuLab')} style={styles.lab}>
+          <Text notranslate style={styles.labText}>
+            LAB
+          </Text>
+        </Pressable>
       ) : null}
     </View>
   );
@@ -137,9 +162,12 @@ interface RowProps {
 function Row({ row, active, ...props }: RowProps) {
   const visible = useIsOnScreen(row.id);
   switch (row.type) {
-    case 'post': return <PostSection post={row.post} inStreamAd={row.inStreamAd} visible={active && visible} {...props} />;
-    case 'sponsor': return <SponsorScreen ad={row.ad} visible={visible} />;
-    case 'friendlist': return <PeopleYouMayKnowSection navigation={props.navigation} />;
+    case 'post':
+      return <PostSection post={row.post} inStreamAd={row.inStreamAd} visible={active && visible} {...props} />;
+    case 'sponsor':
+      return <SponsorScreen ad={row.ad} visible={visible} />;
+    case 'friendlist':
+      return <PeopleYouMayKnowSection navigation={props.navigation} />;
   }
 }
 
@@ -148,7 +176,14 @@ const styles = StyleSheet.create({
   header: { marginBottom: D.card.gap },
   // At the side: in the middle it would lie on the buttons at the end of the list.
   lab: {
-    position: 'absolute', bottom: 48, end: 12, paddingHorizontal: 12, paddingVertical: 6, borderRadius: D.radius.pill, opacity: 0.6, backgroundColor: '#6f74e8',
+    position: 'absolute',
+    bottom: 48,
+    end: 12,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: D.radius.pill,
+    opacity: 0.6,
+    backgroundColor: '#6f74e8',
   },
   labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
 });

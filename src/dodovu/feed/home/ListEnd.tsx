@@ -14,10 +14,16 @@ interface ListEndProps {
 export function ListEnd({ loading, failed, ended, onRetry, onRefresh }: ListEndProps) {
   return (
     <View style={styles.box}>
-      {loading ? <ActivityIndicator color={D.primary} /> : failed || ended ? (
+      {loading ? (
+        <ActivityIndicator color={D.primary} />
+      ) : failed || ended ? (
         <>
           <Text style={styles.title}>{failed ? "Couldn't load more posts" : "You're all caught up"}</Text>
-          {failed ? <Button title="Try again" variant="outline" onPress={onRetry} /> : <Button title="Refresh" variant="outline" onPress={onRefresh} />}
+          {failed ? (
+            <Button title="Try again" variant="outline" onPress={onRetry} />
+          ) : (
+            <Button title="Refresh" variant="outline" onPress={onRefresh} />
+          )}
         </>
       ) : null}
     </View>

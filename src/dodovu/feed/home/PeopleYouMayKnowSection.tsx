@@ -26,7 +26,11 @@ async function loadPeople(userId: string, page: number) {
 }
 
 /** People whom the viewer doesn't follow yet. */
-export function PeopleYouMayKnowSection({ navigation }: { navigation: Pick<ScreenProps<'HomeDodovu'>['navigation'], 'navigate'> }) {
+export function PeopleYouMayKnowSection({
+  navigation,
+}: {
+  navigation: Pick<ScreenProps<'HomeDodovu'>['navigation'], 'navigate'>;
+}) {
   const viewerId = useUser().user?._id ?? '';
   const list = usePagedList({
     name: ['people you may know'],
@@ -38,9 +42,17 @@ export function PeopleYouMayKnowSection({ navigation }: { navigation: Pick<Scree
   if (list.status !== 'loading' && !list.rows.length) return null;
   return (
     <View style={styles.section}>
-      <Text accessibilityRole="header" style={styles.title}>People You May Know</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        People You May Know
+      </Text>
       {list.status === 'loading' ? (
-        <Pulse><View style={styles.people}>{[1, 2, 3].map((key) => <View key={key} style={[styles.card, styles.empty]} />)}</View></Pulse>
+        <Pulse>
+          <View style={styles.people}>
+            {[1, 2, 3].map((key) => (
+              <View key={key} style={[styles.card, styles.empty]} />
+            ))}
+          </View>
+        </Pulse>
       ) : (
         <FlatList
           horizontal
@@ -52,7 +64,13 @@ export function PeopleYouMayKnowSection({ navigation }: { navigation: Pick<Scree
           onEndReachedThreshold={0.5}
           contentContainerStyle={styles.people}
           ListFooterComponent={list.loadingMore ? <ActivityIndicator color={D.primary} style={styles.more} /> : null}
-          renderItem={({ item }) => <PersonCard person={item} viewerId={viewerId} onOpen={() => navigation.navigate('MyWall', { userid: item._id })} />}
+          renderItem={({ item }) => (
+            <PersonCard
+              person={item}
+              viewerId={viewerId}
+              onOpen={() => navigation.navigate('MyWall', { userid: item._id })}
+            />
+          )}
         />
       )}
     </View>
@@ -72,17 +90,30 @@ function PersonCard({ person, viewerId, onOpen }: { person: Person; viewerId: st
   });
   return (
     <View style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={person.name} onPress={onOpen} style={({ pressed }) => [styles.person, pressed && { opacity: 0.7 }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={person.name}
+        onPress={onOpen}
+        style={({ pressed }) => [styles.person, pressed && { opacity: 0.7 }]}
+      >
         <Avatar image={person.image} size={64} />
-        <UserText numberOfLines={1} style={styles.name}>{person.name}</UserText>
-        <Text numberOfLines={1} style={styles.reason}>People you may know</Text>
+        <UserText numberOfLines={1} style={styles.name}>
+          {person.name}
+        </UserText>
+        <Text numberOfLines={1} style={styles.reason}>
+          People you may know
+        </Text>
       </Pressable>
       <Pressable
         accessibilityRole="button"
         disabled={state !== 'none'}
         hitSlop={6}
         onPress={() => void follow()}
-        style={({ pressed }) => [styles.follow, state !== 'none' && { backgroundColor: D.fill }, pressed && { opacity: 0.7 }]}
+        style={({ pressed }) => [
+          styles.follow,
+          state !== 'none' && { backgroundColor: D.fill },
+          pressed && { opacity: 0.7 },
+        ]}
       >
         <Text numberOfLines={1} style={[styles.followText, state !== 'none' && { color: D.text }]}>
           {state === 'none' ? 'Follow' : state === 'requested' ? 'Requested' : 'Following'}
@@ -96,12 +127,26 @@ const styles = StyleSheet.create({
   section: { marginBottom: D.card.gap, backgroundColor: D.surface },
   title: { ...D.font.title, paddingHorizontal: D.card.padding, paddingTop: 12 },
   people: { flexDirection: 'row', gap: 8, padding: D.card.padding },
-  card: { width: 128, height: 176, paddingVertical: 8, paddingHorizontal: 6, borderRadius: D.radius.lg, borderWidth: 1, borderColor: D.hairline },
+  card: {
+    width: 128,
+    height: 176,
+    paddingVertical: 8,
+    paddingHorizontal: 6,
+    borderRadius: D.radius.lg,
+    borderWidth: 1,
+    borderColor: D.hairline,
+  },
   empty: { borderWidth: 0, backgroundColor: D.fill },
   person: { flex: 1, alignItems: 'center', paddingTop: 4 },
   name: { ...D.font.name, fontSize: 14, lineHeight: 18, marginTop: 8 },
   reason: { ...D.font.tiny, fontSize: 11, lineHeight: 16 },
-  follow: { height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: D.radius.sm, backgroundColor: D.primary },
+  follow: {
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: D.radius.sm,
+    backgroundColor: D.primary,
+  },
   followText: { fontSize: 13, fontWeight: '600', color: D.onPrimary },
   more: { height: 176, width: 48 },
 });

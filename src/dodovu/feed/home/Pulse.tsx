@@ -6,10 +6,15 @@ export function Pulse({ children }: PropsWithChildren) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     // As an interaction it would keep lists from drawing their next rows.
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true, isInteraction: false });
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     pulse.start();
     return () => pulse.stop();
   }, [opacity]);
-  return <Animated.View aria-hidden style={{ opacity }}>{children}</Animated.View>;
+  return (
+    <Animated.View aria-hidden style={{ opacity }}>
+      {children}
+    </Animated.View>
+  );
 }

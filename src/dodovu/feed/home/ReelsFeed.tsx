@@ -3,7 +3,15 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { Dimensions, FlatList, Pressable, StyleSheet, Text, View, type ViewabilityConfigCallbackPairs } from 'react-native';
+import {
+  Dimensions,
+  FlatList,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+  type ViewabilityConfigCallbackPairs,
+} from 'react-native';
 import mediaUrl from '#/core/media/mediaUrl';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -22,19 +30,37 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const navigation = useNavigation();
   const focused = useIsFocused();
   const onScreen = useIsHeaderOnScreen();
-  const { data: reels = [], isPending, refetch } = useQuery({ queryKey: reelsKey(userid), queryFn: () => loadReels(userid) });
+  const {
+    data: reels = [],
+    isPending,
+    refetch,
+  } = useQuery({ queryKey: reelsKey(userid), queryFn: () => loadReels(userid) });
   useEffect(() => {
     if (focused) void refetch({ cancelRefetch: false });
   }, [focused, refetch]);
 
   const [inSight, setInSight] = useState<string>();
-  const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [{
-    viewabilityConfig: { itemVisiblePercentThreshold: 80 },
-    onViewableItemsChanged: ({ viewableItems: [first] }) => first && setInSight(first.key),
-  }]);
-  const playing = focused && onScreen ? (reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id) : undefined;
+  const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [
+    {
+      viewabilityConfig: { itemVisiblePercentThreshold: 80 },
+      onViewableItemsChanged: ({ viewableItems: [first] }) => first && setInSight(first.key),
+    },
+  ]);
+  const playing =
+    focused && onScreen ? (reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id) : undefined;
 
-  if (isPending) return <View style={styles.rail}><Pulse><View style={styles.tiles}>{[1, 2, 3].map((key) => <View key={key} style={[styles.tile, { backgroundColor: D.fill }]} />)}</View></Pulse></View>;
+  if (isPending)
+    return (
+      <View style={styles.rail}>
+        <Pulse>
+          <View style={styles.tiles}>
+            {[1, 2, 3].map((key) => (
+              <View key={key} style={[styles.tile, { backgroundColor: D.fill }]} />
+            ))}
+          </View>
+        </Pulse>
+      </View>
+    );
   if (!reels.length) {
     return (
       <View style={[styles.rail, styles.none]}>
@@ -55,7 +81,11 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
       style={styles.rail}
       contentContainerStyle={styles.tiles}
       renderItem={({ item }) => (
-        <Tile reel={item} playing={item._id === playing} onPress={() => navigation.navigate('SingleReel', { reel: [item], userid })} />
+        <Tile
+          reel={item}
+          playing={item._id === playing}
+          onPress={() => navigation.navigate('SingleReel', { reel: [item], userid })}
+        />
       )}
     />
   );
@@ -66,13 +96,30 @@ function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; 
   const video = !!address && isVideo(address);
   const still = video ? mediaUrl(reel.thumbnail) : address;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={reel.videoTitle || t('Reel')} onPress={onPress} style={({ pressed }) => [styles.tile, pressed && { opacity: 0.7 }]}>
-      {still ? <Image source={{ uri: still }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} /> : null}
-      {video && playing ? <Video source={{ uri: address }} muted repeat resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={reel.videoTitle || t('Reel')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && { opacity: 0.7 }]}
+    >
+      {still ? (
+        <Image source={{ uri: still }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} />
+      ) : null}
+      {video && playing ? (
+        <Video source={{ uri: address }} muted repeat resizeMode="cover" style={StyleSheet.absoluteFill} />
+      ) : null}
       {video && !playing ? <Ionicons name="play-circle" size={42} color={V.text} style={styles.play} /> : null}
       {address ? null : <Text style={styles.missing}>No Media</Text>}
-      <View style={styles.author}><Avatar image={reel.userInfo?.image} size={32} /></View>
-      {reel.videoTitle ? <View style={styles.band}><UserText numberOfLines={2} style={styles.title}>{reel.videoTitle}</UserText></View> : null}
+      <View style={styles.author}>
+        <Avatar image={reel.userInfo?.image} size={32} />
+      </View>
+      {reel.videoTitle ? (
+        <View style={styles.band}>
+          <UserText numberOfLines={2} style={styles.title}>
+            {reel.videoTitle}
+          </UserText>
+        </View>
+      ) : null}
     </Pressable>
   );
 }
@@ -80,11 +127,33 @@ function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; 
 const styles = StyleSheet.create({
   rail: { marginTop: D.card.gap, minHeight: size.height + 24, backgroundColor: D.surface },
   tiles: { flexDirection: 'row', gap: 8, padding: 12 },
-  tile: { ...size, borderRadius: D.radius.lg, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: V.ground },
+  tile: {
+    ...size,
+    borderRadius: D.radius.lg,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.ground,
+  },
   play: { opacity: 0.9, ...V.textShadow },
   missing: { ...V.font.meta },
-  author: { position: 'absolute', top: 8, start: 8, borderRadius: 18, borderWidth: 2, borderColor: 'rgba(255,255,255,0.9)' },
-  band: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingHorizontal: 8, paddingVertical: 6, backgroundColor: V.scrimStrong },
+  author: {
+    position: 'absolute',
+    top: 8,
+    start: 8,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: 'rgba(255,255,255,0.9)',
+  },
+  band: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    backgroundColor: V.scrimStrong,
+  },
   title: { ...V.font.meta, lineHeight: 16, color: V.text, ...V.textShadow },
   none: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 32 },
   hint: { ...D.font.meta, textAlign: 'center' },

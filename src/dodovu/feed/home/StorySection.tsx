@@ -26,7 +26,11 @@ interface StorySectionProps {
 export function StorySection({ navigation, image }: StorySectionProps) {
   const userId = useUser().user?._id;
   const focused = useIsFocused();
-  const { data = [], isLoading, refetch } = useQuery({
+  const {
+    data = [],
+    isLoading,
+    refetch,
+  } = useQuery({
     queryKey: [userId, 'stories'],
     queryFn: async () => readRings((await apiClient.get('/apis/feed/stories', { params: { userId } })).data),
     enabled: !!userId,
@@ -51,7 +55,7 @@ export function StorySection({ navigation, image }: StorySectionProps) {
       windowSize={3}
       style={styles.rail}
       contentContainerStyle={styles.rings}
-      ListHeaderComponent={(
+      ListHeaderComponent={
         <View>
           <Ring
             name="Your story"
@@ -60,14 +64,28 @@ export function StorySection({ navigation, image }: StorySectionProps) {
             kind={own ? 'new' : 'none'}
             onPress={() => (own ? play(own.user._id) : create())}
           />
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Add to your story')} hitSlop={8} onPress={create} style={styles.add}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Add to your story')}
+            hitSlop={8}
+            onPress={create}
+            style={styles.add}
+          >
             <Ionicons name="add" size={18} color="#FFFFFF" />
           </Pressable>
         </View>
-      )}
-      ListEmptyComponent={isLoading ? (
-        <Pulse><View style={styles.waiting}>{[1, 2, 3].map((key) => <View key={key} style={[styles.ring, { backgroundColor: D.fill }]} />)}</View></Pulse>
-      ) : null}
+      }
+      ListEmptyComponent={
+        isLoading ? (
+          <Pulse>
+            <View style={styles.waiting}>
+              {[1, 2, 3].map((key) => (
+                <View key={key} style={[styles.ring, { backgroundColor: D.fill }]} />
+              ))}
+            </View>
+          </Pulse>
+        ) : null
+      }
       renderItem={({ item: { user, unseen } }) => (
         <Ring
           personal={!!user.name}
@@ -96,12 +114,23 @@ interface RingProps {
 function Ring({ name, personal, label, image, kind, onPress }: RingProps) {
   const Name = personal ? UserText : Text;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={({ pressed }) => [styles.entry, pressed && { opacity: 0.7 }]}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.entry, pressed && { opacity: 0.7 }]}
+    >
       <View style={[styles.ring, kind === 'seen' && { backgroundColor: '#D8D8D8' }]}>
-        {kind === 'new' ? <LinearGradient colors={NEW} start={{ x: 0, y: 1 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} /> : null}
-        <View style={styles.gap}><Avatar image={image} size={66} /></View>
+        {kind === 'new' ? (
+          <LinearGradient colors={NEW} start={{ x: 0, y: 1 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+        ) : null}
+        <View style={styles.gap}>
+          <Avatar image={image} size={66} />
+        </View>
       </View>
-      <Name numberOfLines={1} style={[styles.name, !personal && { color: D.textSecondary }]}>{name}</Name>
+      <Name numberOfLines={1} style={[styles.name, !personal && { color: D.textSecondary }]}>
+        {name}
+      </Name>
     </Pressable>
   );
 }
@@ -112,10 +141,26 @@ const styles = StyleSheet.create({
   waiting: { flexDirection: 'row', gap: 8 },
   entry: { width: 78, alignItems: 'center', gap: 6 },
   ring: { width: 78, height: 78, borderRadius: 39, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  gap: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center', backgroundColor: D.surface },
+  gap: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.surface,
+  },
   name: { width: 78, fontSize: 12, lineHeight: 16, textAlign: 'center', color: D.text },
   add: {
-    position: 'absolute', top: 54, end: 0, width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center',
-    borderWidth: 2, borderColor: D.surface, backgroundColor: D.primary,
+    position: 'absolute',
+    top: 54,
+    end: 0,
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: D.surface,
+    backgroundColor: D.primary,
   },
 });

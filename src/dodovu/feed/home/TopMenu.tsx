@@ -19,10 +19,22 @@ export function TopMenu({ navigation, userid, userinfo }: TopMenuProps) {
   const { unreadNotifications, totalUnread } = useSocket();
   return (
     <View style={styles.bar}>
-      <Text notranslate accessibilityRole="header" style={styles.name}>{Product_name}</Text>
+      <Text notranslate accessibilityRole="header" style={styles.name}>
+        {Product_name}
+      </Text>
       <Round icon="search" label="Search" onPress={() => navigation.navigate('SearchReels')} />
-      <Round icon="notifications" label="Notifications" count={unreadNotifications} onPress={() => navigation.navigate('NotificationPage')} />
-      <Round icon="chatbubble-ellipses" label="Messages" count={totalUnread} onPress={() => navigation.navigate('ChatScreen', { userid, userinfo })} />
+      <Round
+        icon="notifications"
+        label="Notifications"
+        count={unreadNotifications}
+        onPress={() => navigation.navigate('NotificationPage')}
+      />
+      <Round
+        icon="chatbubble-ellipses"
+        label="Messages"
+        count={totalUnread}
+        onPress={() => navigation.navigate('ChatScreen', { userid, userinfo })}
+      />
     </View>
   );
 }
@@ -36,11 +48,24 @@ interface RoundProps {
 }
 
 const Round = ({ icon, label, count = 0, onPress }: RoundProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={count ? `${t(label)}, ${count}` : t(label)} hitSlop={4} onPress={onPress}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={count ? `${t(label)}, ${count}` : t(label)}
+    hitSlop={4}
+    onPress={onPress}
+  >
     {({ pressed }) => (
       <>
-        <View style={[styles.round, pressed && { backgroundColor: D.fillPressed }]}><Ionicons name={icon} size={21} color={D.text} /></View>
-        {count > 0 ? <View style={styles.badge}><Text notranslate style={styles.count}>{count > 9 ? '9+' : count}</Text></View> : null}
+        <View style={[styles.round, pressed && { backgroundColor: D.fillPressed }]}>
+          <Ionicons name={icon} size={21} color={D.text} />
+        </View>
+        {count > 0 ? (
+          <View style={styles.badge}>
+            <Text notranslate style={styles.count}>
+              {count > 9 ? '9+' : count}
+            </Text>
+          </View>
+        ) : null}
       </>
     )}
   </Pressable>
@@ -48,14 +73,37 @@ const Round = ({ icon, label, count = 0, onPress }: RoundProps) => (
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row', alignItems: 'center', gap: 8, height: 56, paddingHorizontal: D.card.padding,
-    backgroundColor: D.surface, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 56,
+    paddingHorizontal: D.card.padding,
+    backgroundColor: D.surface,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: D.divider,
   },
   name: { flex: 1, fontSize: 28, lineHeight: 36, letterSpacing: -1, fontWeight: '800', color: D.primary },
-  round: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
+  round: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.fill,
+  },
   badge: {
-    position: 'absolute', top: -3, end: -3, minWidth: 20, height: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center',
-    borderRadius: 10, borderWidth: 2, borderColor: D.surface, backgroundColor: D.danger,
+    position: 'absolute',
+    top: -3,
+    end: -3,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderWidth: 2,
+    borderColor: D.surface,
+    backgroundColor: D.danger,
   },
   count: { fontSize: 11, lineHeight: 14, fontWeight: '700', color: '#FFFFFF' },
 });

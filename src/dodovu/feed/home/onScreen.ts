@@ -30,13 +30,20 @@ const idsOf = ({ viewableItems }: Change) => new Set(viewableItems.map(({ item }
 
 function noteSeen(change: Change) {
   useOnScreen.setState({ seen: idsOf(change) });
-  for (const { item } of change.viewableItems) if (item.type === 'sponsor') reportImpression(item.ad.deliveryId, VIEWABILITY);
+  for (const { item } of change.viewableItems)
+    if (item.type === 'sponsor') reportImpression(item.ad.deliveryId, VIEWABILITY);
 }
 
 const itemVisiblePercentThreshold = VIEWABILITY.fraction * 100;
 
 /** A list takes these once and for all. */
 export const watchRows: ViewabilityConfigCallbackPairs = [
-  { viewabilityConfig: { itemVisiblePercentThreshold }, onViewableItemsChanged: (change) => useOnScreen.setState({ now: idsOf(change) }) },
-  { viewabilityConfig: { itemVisiblePercentThreshold, minimumViewTime: VIEWABILITY.ms }, onViewableItemsChanged: noteSeen },
+  {
+    viewabilityConfig: { itemVisiblePercentThreshold },
+    onViewableItemsChanged: (change) => useOnScreen.setState({ now: idsOf(change) }),
+  },
+  {
+    viewabilityConfig: { itemVisiblePercentThreshold, minimumViewTime: VIEWABILITY.ms },
+    onViewableItemsChanged: noteSeen,
+  },
 ];

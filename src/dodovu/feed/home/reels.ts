@@ -7,7 +7,9 @@ export const reelsKey = (userId: string) => [userId, 'reels rail'];
 
 /** The newest reels, as many as the rail shows. */
 export async function loadReels(userid: string) {
-  const { data } = await apiClient.get('/apis/reel/getReelFeed', { params: { page: 1, limit: 10, userid: userid || undefined } });
+  const { data } = await apiClient.get('/apis/reel/getReelFeed', {
+    params: { page: 1, limit: 10, userid: userid || undefined },
+  });
   return v.parse(v.object({ reels: rowsOf(Post) }), data).reels;
 }
 

@@ -4,15 +4,23 @@ import type { DodovuPost } from '../records';
 import { timelineRows } from './rows';
 
 const posts = (count: number, videos: number[] = []): DodovuPost[] =>
-  Array.from({ length: count }, (_, index) => ({ _id: `${index + 1}`, media: videos.includes(index + 1) ? [{ type: 'video', url: 'a.mp4' }] : [] }));
-const card = (slot: number, deliveryId = `card${slot}`) => ({ slot, deliveryId, creativeType: 'EXISTING_POST' }) as DeliveredAd;
-const video = (slot: number, hostContentId?: string) => ({ slot, deliveryId: `video${slot}`, creativeType: 'VIDEO', hostContentId }) as DeliveredAd;
+  Array.from({ length: count }, (_, index) => ({
+    _id: `${index + 1}`,
+    media: videos.includes(index + 1) ? [{ type: 'video', url: 'a.mp4' }] : [],
+  }));
+const card = (slot: number, deliveryId = `card${slot}`) =>
+  ({ slot, deliveryId, creativeType: 'EXISTING_POST' }) as DeliveredAd;
+const video = (slot: number, hostContentId?: string) =>
+  ({ slot, deliveryId: `video${slot}`, creativeType: 'VIDEO', hostContentId }) as DeliveredAd;
 
 /** "1 2 [card2] 3+video1 people": what stands below what. */
-const shown = (...given: Parameters<typeof timelineRows>) => timelineRows(...given).map((row) => {
-  if (row.type === 'post') return row.inStreamAd ? `${row.id}+${row.inStreamAd.deliveryId}` : row.id;
-  return row.type === 'sponsor' ? `[${row.ad.deliveryId}]` : 'people';
-}).join(' ');
+const shown = (...given: Parameters<typeof timelineRows>) =>
+  timelineRows(...given)
+    .map((row) => {
+      if (row.type === 'post') return row.inStreamAd ? `${row.id}+${row.inStreamAd.deliveryId}` : row.id;
+      return row.type === 'sponsor' ? `[${row.ad.deliveryId}]` : 'people';
+    })
+    .join(' ');
 
 test.each([
   ['too few for people to follow', posts(4), [], '1 2 3 4'],

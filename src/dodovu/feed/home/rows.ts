@@ -13,7 +13,11 @@ export const holdsVideo = ({ media }: DodovuPost) => !!media?.some((medium) => m
 
 /** The posts with what stands between them: each card ad after the post that its slot names, people to follow after the fifth. */
 export function timelineRows(posts: DodovuPost[], ads: DeliveredAd[], finished: DeliveredAd[] = []): TimelineRow[] {
-  return attachVideoAds(posts, ads.filter((ad) => !finished.includes(ad)), holdsVideo).flatMap(({ item: post, ad: inStreamAd }, index) => {
+  return attachVideoAds(
+    posts,
+    ads.filter((ad) => !finished.includes(ad)),
+    holdsVideo,
+  ).flatMap(({ item: post, ad: inStreamAd }, index) => {
     const place = index + 1;
     const rows: TimelineRow[] = [{ type: 'post', id: post._id, post, inStreamAd }];
     const ad = ads.find(({ slot }) => slot === place);

@@ -8,7 +8,14 @@ import { UserText as Text } from '#/ui/UserText';
 import { getCurrentUserId } from '../dodovuApi';
 import { checks, moveToDraft, type Result, runAll } from './checks';
 
-const colors = { page: '#0f1218', card: '#181d26', line: '#262d3a', text: '#e8ecf3', dim: '#8b94a6', accent: '#6f74e8' };
+const colors = {
+  page: '#0f1218',
+  card: '#181d26',
+  line: '#262d3a',
+  text: '#e8ecf3',
+  dim: '#8b94a6',
+  accent: '#6f74e8',
+};
 const statusColors = { pass: '#39c07f', fail: '#f0616d', running: '#5b8cf0', idle: '#8b94a6' };
 
 const groups = [...new Set(checks.map(({ group }) => group))];
@@ -37,13 +44,21 @@ export default function DodovuLab({ navigation }: ScreenProps<'DodovuLab'>) {
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" hitSlop={12} onPress={navigation.goBack}><Ionicons name="chevron-back" size={26} color={colors.text} /></Pressable>
+        <Pressable accessibilityRole="button" accessibilityLabel="Back" hitSlop={12} onPress={navigation.goBack}>
+          <Ionicons name="chevron-back" size={26} color={colors.text} />
+        </Pressable>
         <View style={styles.wide}>
-          <Text accessibilityRole="header" style={styles.title}>Dodovu Lab</Text>
-          <Text numberOfLines={1} style={styles.dim}>{BASE_URL}</Text>
+          <Text accessibilityRole="header" style={styles.title}>
+            Dodovu Lab
+          </Text>
+          <Text numberOfLines={1} style={styles.dim}>
+            {BASE_URL}
+          </Text>
         </View>
         <View>
-          <Text style={[styles.title, { color: failed ? statusColors.fail : statusColors.pass }]}>{`${count('pass')}/${checks.length}`}</Text>
+          <Text
+            style={[styles.title, { color: failed ? statusColors.fail : statusColors.pass }]}
+          >{`${count('pass')}/${checks.length}`}</Text>
           {failed ? <Text style={[styles.dim, { color: statusColors.fail }]}>{`${failed} failed`}</Text> : null}
         </View>
       </View>
@@ -60,14 +75,30 @@ export default function DodovuLab({ navigation }: ScreenProps<'DodovuLab'>) {
             onChangeText={setUserId}
             style={styles.field}
           />
-          <Text style={styles.dim}>Yours, from the signed-in account. The checks that look a user up take any other as well.</Text>
+          <Text style={styles.dim}>
+            Yours, from the signed-in account. The checks that look a user up take any other as well.
+          </Text>
         </View>
         <View style={styles.buttons}>
-          <Pressable accessibilityRole="button" disabled={busy} onPress={() => void run('check')} style={[styles.button, styles.wide, { backgroundColor: colors.accent }]}>
-            {busy ? <ActivityIndicator color="#ffffff" /> : <Text style={styles.buttonText}>{`Run all ${checks.length} checks`}</Text>}
+          <Pressable
+            accessibilityRole="button"
+            disabled={busy}
+            onPress={() => void run('check')}
+            style={[styles.button, styles.wide, { backgroundColor: colors.accent }]}
+          >
+            {busy ? (
+              <ActivityIndicator color="#ffffff" />
+            ) : (
+              <Text style={styles.buttonText}>{`Run all ${checks.length} checks`}</Text>
+            )}
           </Pressable>
           {leftOver.length ? (
-            <Pressable accessibilityRole="button" disabled={busy} onPress={() => void run('clean')} style={[styles.button, { backgroundColor: colors.line }]}>
+            <Pressable
+              accessibilityRole="button"
+              disabled={busy}
+              onPress={() => void run('clean')}
+              style={[styles.button, { backgroundColor: colors.line }]}
+            >
               <Text style={styles.buttonText}>{`Clean up (${leftOver.length})`}</Text>
             </Pressable>
           ) : null}
@@ -75,13 +106,17 @@ export default function DodovuLab({ navigation }: ScreenProps<'DodovuLab'>) {
         {groups.map((group) => (
           <View key={group} style={styles.card}>
             <Text style={styles.group}>{group}</Text>
-            {checks.filter((check) => check.group === group).map(({ key, label }) => <Row key={key} label={label} {...results[key]} />)}
+            {checks
+              .filter((check) => check.group === group)
+              .map(({ key, label }) => (
+                <Row key={key} label={label} {...results[key]} />
+              ))}
           </View>
         ))}
         {note ? <Text style={[styles.dim, { color: statusColors.pass }]}>{note}</Text> : null}
         <Text style={styles.dim}>
-          Checks run against the live server through the same API client the app screens use. Content created by the &quot;Create&quot; group stays visible
-          in the admin panel until you press Clean up.
+          Checks run against the live server through the same API client the app screens use. Content created by the
+          &quot;Create&quot; group stays visible in the admin panel until you press Clean up.
         </Text>
       </ScrollView>
     </View>
@@ -90,7 +125,10 @@ export default function DodovuLab({ navigation }: ScreenProps<'DodovuLab'>) {
 
 const Row = ({ label, status, detail }: { label: string } & Partial<Result>) => (
   <View style={styles.row}>
-    <View accessibilityLabel={status ?? 'idle'} style={[styles.dot, { backgroundColor: statusColors[status ?? 'idle'] }]} />
+    <View
+      accessibilityLabel={status ?? 'idle'}
+      style={[styles.dot, { backgroundColor: statusColors[status ?? 'idle'] }]}
+    />
     <View style={styles.wide}>
       <Text style={styles.label}>{label}</Text>
       {detail ? <Text style={[styles.dim, status === 'fail' && { color: statusColors.fail }]}>{detail}</Text> : null}
@@ -100,13 +138,35 @@ const Row = ({ label, status, detail }: { label: string } & Partial<Result>) => 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.page },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderBottomWidth: 1, borderBottomColor: colors.line },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.line,
+  },
   wide: { flex: 1 },
   title: { fontSize: 18, fontWeight: '700', color: colors.text },
   content: { gap: 12, padding: 12, paddingBottom: 32 },
-  card: { gap: 10, padding: 14, borderRadius: 12, borderWidth: 1, borderColor: colors.line, backgroundColor: colors.card },
+  card: {
+    gap: 10,
+    padding: 14,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.line,
+    backgroundColor: colors.card,
+  },
   group: { fontSize: 12, fontWeight: '700', letterSpacing: 0.8, textTransform: 'uppercase', color: colors.dim },
-  field: { height: 44, paddingHorizontal: 12, borderRadius: 8, borderWidth: 1, borderColor: colors.line, fontSize: 14, color: colors.text },
+  field: {
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: colors.line,
+    fontSize: 14,
+    color: colors.text,
+  },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 10 },
   buttonText: { fontSize: 15, fontWeight: '600', color: '#ffffff' },

@@ -14,7 +14,12 @@ beforeEach(async () => {
 });
 
 const answerNext = (answer: { status: number; body?: object }) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path: `/apis/postreel/post/${postId}`, times: 1, ...answer });
+  world.switches.push({
+    device: world.calls.at(-1)!.device,
+    path: `/apis/postreel/post/${postId}`,
+    times: 1,
+    ...answer,
+  });
 
 test.each([
   ['a post that is gone', { status: 410 }],

@@ -16,7 +16,12 @@ export default function PostDetail({ route, navigation }: ScreenProps<'PostDetai
   const { postId, commentId } = route.params;
   const { user, loading } = useUser();
   const focused = useIsFocused();
-  const { data: post, error, isFetching, refetch } = useQuery({
+  const {
+    data: post,
+    error,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: [user?._id ?? '', 'post', postId],
     queryFn: () => fetchPost(postId),
     enabled: focused && !loading,
@@ -34,12 +39,22 @@ export default function PostDetail({ route, navigation }: ScreenProps<'PostDetai
       return (
         <ScrollView keyboardShouldPersistTaps="handled">
           {/* Pressed while the post is open already, a notification about another comment opens the comments again. */}
-          <PostSection key={commentId} post={post} navigation={navigation} userid={user?._id} openComments={!!commentId} onPostDeleted={goBack} />
+          <PostSection
+            key={commentId}
+            post={post}
+            navigation={navigation}
+            userid={user?._id}
+            openComments={!!commentId}
+            onPostDeleted={goBack}
+          />
         </ScrollView>
       );
     }
     if (gone && !isFetching) return <FallbackScreen kind="notFound" onPrimary={goBack} />;
-    if (error && !isFetching) return <FallbackScreen kind="server" onPrimary={() => void refetch()} secondaryLabel="Go back" onSecondary={goBack} />;
+    if (error && !isFetching)
+      return (
+        <FallbackScreen kind="server" onPrimary={() => void refetch()} secondaryLabel="Go back" onSecondary={goBack} />
+      );
     return <ActivityIndicator size="large" color={D.primary} style={styles.loading} />;
   };
   return (

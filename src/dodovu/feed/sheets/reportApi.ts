@@ -15,10 +15,11 @@ const usualReasons: ReportReason[] = [
   { id: 'other', label: 'Something else' },
 ];
 
-export const reportReasons = () => apiClient.get('/apis/safety/report-reasons').then(
-  ({ data }) => v.parse(v.object({ reasons: rowsOf(ReportReason) }), data).reasons,
-  () => usualReasons,
-);
+export const reportReasons = () =>
+  apiClient.get('/apis/safety/report-reasons').then(
+    ({ data }) => v.parse(v.object({ reasons: rowsOf(ReportReason) }), data).reasons,
+    () => usualReasons,
+  );
 
 interface SafetyReport {
   targetType: string;

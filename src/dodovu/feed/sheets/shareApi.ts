@@ -20,19 +20,25 @@ export type ShareResult = v.InferOutput<typeof ShareResult>;
 /** Puts a post on the viewer's own wall. Gives back nothing when the server accepted it without doing so. */
 export async function shareToWall(postId: string, text: string): Promise<ShareResult | undefined> {
   const generation = interactionGeneration();
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' }).catch((error) => {
-    // A refusal, too, is of no concern to somebody who has signed in meanwhile.
-    throw generation === interactionGeneration() ? error : new DroppedError('Session changed');
-  });
+  const { data } = await apiClient
+    .post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' })
+    .catch((error) => {
+      // A refusal, too, is of no concern to somebody who has signed in meanwhile.
+      throw generation === interactionGeneration() ? error : new DroppedError('Session changed');
+    });
   const result = v.safeParse(ShareResult, (data as { data?: unknown }).data ?? data);
   return result.success ? result.output : undefined;
 }
 
 const Partner = v.object({ _id: v.string(), name: v.nullish(v.string(), ''), image: v.nullish(v.string()) });
-const Conversations = v.object({ messages: rowsOf(v.object({ type: v.nullish(v.string()), partner: v.nullish(Partner) })) });
+const Conversations = v.object({
+  messages: rowsOf(v.object({ type: v.nullish(v.string()), partner: v.nullish(Partner) })),
+});
 
 /** The people with whom the viewer wrote last. */
 export async function recentPartners(userId: string) {
   const { data } = await apiClient.get(apiPath`/apis/conversations/${userId}`);
-  return v.parse(Conversations, data).messages.flatMap(({ type, partner }) => (type === 'private' && partner ? [partner] : []));
+  return v
+    .parse(Conversations, data)
+    .messages.flatMap(({ type, partner }) => (type === 'private' && partner ? [partner] : []));
 }

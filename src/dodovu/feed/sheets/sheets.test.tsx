@@ -29,11 +29,22 @@ beforeEach(async () => {
   onClose.mockClear();
 });
 
-const show = (sheet: ReactNode) => render(
-  <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } }}>
-    <QueryClientProvider client={queryClient}><UserProvider>{sheet}<AlertHost /></UserProvider></QueryClientProvider>
-  </SafeAreaProvider>,
-);
+const show = (sheet: ReactNode) =>
+  render(
+    <SafeAreaProvider
+      initialMetrics={{
+        frame: { x: 0, y: 0, width: 390, height: 844 },
+        insets: { top: 0, right: 0, bottom: 0, left: 0 },
+      }}
+    >
+      <QueryClientProvider client={queryClient}>
+        <UserProvider>
+          {sheet}
+          <AlertHost />
+        </UserProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>,
+  );
 
 const answerNext = (path: string, answer: { status?: number; body?: object; delay?: number }) =>
   world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, ...answer });
@@ -42,11 +53,12 @@ const bodiesOf = (path: string) => world.calls.filter((call) => call.path === pa
 const busy = (title: string) => screen.getByRole('button', { name: title }).getAttribute('aria-busy') === 'true';
 
 /** Presses a button as soon as it takes the press: it may still be at work. */
-const press = (title: string) => waitFor(async () => {
-  fireEvent.click(screen.getByRole('button', { name: title }));
-  await Promise.resolve();
-  expect(busy(title)).toBe(true);
-});
+const press = (title: string) =>
+  waitFor(async () => {
+    fireEvent.click(screen.getByRole('button', { name: title }));
+    await Promise.resolve();
+    expect(busy(title)).toBe(true);
+  });
 
 /** Reads an alert and closes it. */
 async function told() {
@@ -105,7 +117,9 @@ test('an account is reported and blocked; what was refused can be sent again', a
 
   await press('Submit report');
   expect(await screen.findByText(/We won't tell them who reported it/)).toBeTruthy();
-  expect(bodiesOf(reportCall)).toEqual(Array(2).fill({ userId: layla._id, targetType: 'user', targetId: noura._id, reason: 'other', block: true }));
+  expect(bodiesOf(reportCall)).toEqual(
+    Array(2).fill({ userId: layla._id, targetType: 'user', targetId: noura._id, reason: 'other', block: true }),
+  );
 });
 
 test('a post is reported without a word about its account, for a reason only', async () => {
@@ -123,10 +137,17 @@ test('a post is reported without a word about its account, for a reason only', a
 test('a shared reel that is gone says so, one that is there opens', async () => {
   const reel = posts(world).all.find((one) => one.kind === 'Reel')!;
   const navigate = vi.fn();
-  show(<ShareContentinPost sharedata={[{ originalPost: { _id: reel._id, posttype: 'Reel' } }]} navigation={{ navigate }} />);
+  show(
+    <ShareContentinPost
+      sharedata={[{ originalPost: { _id: reel._id, posttype: 'Reel' } }]}
+      navigation={{ navigate }}
+    />,
+  );
   answerNext(`/apis/postreel/post/${reel._id}`, { status: 410 });
   fireEvent.click(await screen.findByRole('button', { name: 'Open shared reel' }));
   expect(await told()).toContain('Reel unavailable');
   fireEvent.click(screen.getByRole('button', { name: 'Open shared reel' }));
-  await expect.poll(() => navigate.mock.calls).toEqual([['SingleReel', { reel: [expect.objectContaining({ _id: reel._id })] }]]);
+  await expect
+    .poll(() => navigate.mock.calls)
+    .toEqual([['SingleReel', { reel: [expect.objectContaining({ _id: reel._id })] }]]);
 });

@@ -36,7 +36,11 @@ test.each([
   expect(insertMention(text, 'john.doe')).toBe(completed);
 });
 
-const people = [{ _id: '1', name: 'John', handle: 'john' }, { _id: '2', name: 'Sara Ali' }, { _id: '3', name: 'नूर', handle: 'نور' }];
+const people = [
+  { _id: '1', name: 'John', handle: 'john' },
+  { _id: '2', name: 'Sara Ali' },
+  { _id: '3', name: 'नूर', handle: 'نور' },
+];
 
 // Links in brackets, with what a press on them hands over.
 test.each([

@@ -21,7 +21,13 @@ function show(inStreamAd?: DeliveredAd) {
       </>
     );
   }
-  render(<NavigationContainer><Stack.Navigator><Stack.Screen name="Post" component={Post} /></Stack.Navigator></NavigationContainer>);
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Post" component={Post} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
 }
 
 const press = (label: string) => fireEvent.click(screen.getByLabelText(label));
@@ -151,12 +157,21 @@ test('the buttons go away while it plays, and lead to every place of the video',
   expect(player('content')!.playbackRate).toBe(1.25);
 });
 
-test.each([[1080, 1920, 0.8], [3000, 1000, 1.91], [1920, 1080, 16 / 9], [0, 1080, 16 / 9], [null, undefined, 16 / 9]])(
-  'a video of %s by %s stands in a frame of %d', (width, height, ratio) => {
-    expect(frameRatio({ width, height })).toBe(ratio);
-  },
-);
+test.each([
+  [1080, 1920, 0.8],
+  [3000, 1000, 1.91],
+  [1920, 1080, 16 / 9],
+  [0, 1080, 16 / 9],
+  [null, undefined, 16 / 9],
+])('a video of %s by %s stands in a frame of %d', (width, height, ratio) => {
+  expect(frameRatio({ width, height })).toBe(ratio);
+});
 
-test.each([[59.6, '1:00'], [3725, '62:05'], [-1, '0:00'], [NaN, '0:00']])('%d seconds are written %s', (seconds, text) => {
+test.each([
+  [59.6, '1:00'],
+  [3725, '62:05'],
+  [-1, '0:00'],
+  [NaN, '0:00'],
+])('%d seconds are written %s', (seconds, text) => {
   expect(lengthBadge(seconds)).toBe(text);
 });

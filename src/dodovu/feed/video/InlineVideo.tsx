@@ -64,9 +64,20 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
       ) : started ? (
         <ActivityIndicator size="large" color={V.text} style={StyleSheet.absoluteFill} />
       ) : (
-        <Pressable accessibilityRole="button" accessibilityLabel={t('Play')} onPress={() => setStarted(true)} style={styles.poster}>
-          <View style={styles.play}><Ionicons name="play" size={30} color={V.text} style={styles.playIcon} /></View>
-          {media.duration ? <Text notranslate style={styles.length}>{lengthBadge(media.duration)}</Text> : null}
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('Play')}
+          onPress={() => setStarted(true)}
+          style={styles.poster}
+        >
+          <View style={styles.play}>
+            <Ionicons name="play" size={30} color={V.text} style={styles.playIcon} />
+          </View>
+          {media.duration ? (
+            <Text notranslate style={styles.length}>
+              {lengthBadge(media.duration)}
+            </Text>
+          ) : null}
         </Pressable>
       )}
       {active && inBreak && ad ? <InStreamAd key={adKey(ad)} ad={ad} onFinished={finish} /> : null}
@@ -77,10 +88,27 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
 const styles = StyleSheet.create({
   frame: { width: '100%', overflow: 'hidden', backgroundColor: V.ground },
   poster: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  play: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center', backgroundColor: V.scrimStrong },
+  play: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.scrimStrong,
+  },
   playIcon: { transform: [{ translateX: 2 }] },
   length: {
-    position: 'absolute', end: 8, bottom: 8, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden',
-    fontSize: 12, fontWeight: '600', color: V.text, backgroundColor: V.scrimStrong, fontVariant: ['tabular-nums'],
+    position: 'absolute',
+    end: 8,
+    bottom: 8,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 4,
+    overflow: 'hidden',
+    fontSize: 12,
+    fontWeight: '600',
+    color: V.text,
+    backgroundColor: V.scrimStrong,
+    fontVariant: ['tabular-nums'],
   },
 });

@@ -28,10 +28,31 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
   );
   return (
     <ScrollView style={styles.page}>
-      <Text accessibilityRole="header" style={styles.title}>Profile</Text>
-      <NavRow title="Languages" subtitle={languageOf(language)?.name} notranslate icon="globe-outline" onPress={() => setChoosingLanguage(true)} />
-      <NavRow title="Appearance" subtitle={looks[preference]} icon={isDark ? 'moon-outline' : 'sunny-outline'} onPress={() => setChoosingLook(true)} />
-      <NavRow title="Logout" subtitle="logout from Account" icon="log-out-outline" onPress={logOut.run} disabled={logOut.busy} destructive end={null} />
+      <Text accessibilityRole="header" style={styles.title}>
+        Profile
+      </Text>
+      <NavRow
+        title="Languages"
+        subtitle={languageOf(language)?.name}
+        notranslate
+        icon="globe-outline"
+        onPress={() => setChoosingLanguage(true)}
+      />
+      <NavRow
+        title="Appearance"
+        subtitle={looks[preference]}
+        icon={isDark ? 'moon-outline' : 'sunny-outline'}
+        onPress={() => setChoosingLook(true)}
+      />
+      <NavRow
+        title="Logout"
+        subtitle="logout from Account"
+        icon="log-out-outline"
+        onPress={logOut.run}
+        disabled={logOut.busy}
+        destructive
+        end={null}
+      />
       <AppearanceModal visible={choosingLook} onClose={() => setChoosingLook(false)} />
       <LanguageModal visible={choosingLanguage} onClose={() => setChoosingLanguage(false)} />
     </ScrollView>

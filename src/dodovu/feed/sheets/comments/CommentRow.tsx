@@ -37,39 +37,74 @@ export function CommentRow({ comment, depth = 0, ...thread }: CommentRowProps) {
         <Avatar image={author?.image} size={depth ? 28 : 36} />
         <View style={styles.beside}>
           <View style={styles.bubble}>
-            {author?.name ? <UserText numberOfLines={1} style={styles.name}>{author.name}</UserText> : <Text style={styles.name}>Someone</Text>}
+            {author?.name ? (
+              <UserText numberOfLines={1} style={styles.name}>
+                {author.name}
+              </UserText>
+            ) : (
+              <Text style={styles.name}>Someone</Text>
+            )}
             <Message comment={comment} onMention={thread.onMention} />
           </View>
           <View style={styles.line}>
             <Age of={comment.timestamp} />
             {comment.legacy || comment.deleted ? null : (
               <>
-                <Action accessibilityState={{ selected: comment.isLiked }} style={comment.isLiked && { color: D.primary }} onPress={() => thread.onLike(comment)}>Like</Action>
+                <Action
+                  accessibilityState={{ selected: comment.isLiked }}
+                  style={comment.isLiked && { color: D.primary }}
+                  onPress={() => thread.onLike(comment)}
+                >
+                  Like
+                </Action>
                 <Action onPress={() => thread.onReply(comment)}>Reply</Action>
-                {comment.isMine ? <Action style={{ color: D.danger }} onPress={() => thread.onDelete(comment)}>Delete</Action> : null}
+                {comment.isMine ? (
+                  <Action style={{ color: D.danger }} onPress={() => thread.onDelete(comment)}>
+                    Delete
+                  </Action>
+                ) : null}
               </>
             )}
-            {likes > 0 ? <View style={styles.likes}><Text style={styles.thumb}>👍</Text><Text style={D.font.meta}>{likes}</Text></View> : null}
+            {likes > 0 ? (
+              <View style={styles.likes}>
+                <Text style={styles.thumb}>👍</Text>
+                <Text style={D.font.meta}>{likes}</Text>
+              </View>
+            ) : null}
           </View>
         </View>
       </View>
-      {open ? replies.map((reply) => <CommentRow key={reply._id} comment={reply} depth={depth + 1} {...thread} />) : null}
+      {open
+        ? replies.map((reply) => <CommentRow key={reply._id} comment={reply} depth={depth + 1} {...thread} />)
+        : null}
       {replies.length ? (
-        <Pressable accessibilityRole="button" aria-expanded={!!open} onPress={() => thread.onExpand(_id, !open)} style={styles.more}>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={!!open}
+          onPress={() => thread.onExpand(_id, !open)}
+          style={styles.more}
+        >
           <View style={styles.dash} />
-          <Text style={styles.action}>{open ? 'Hide replies' : replies.length === 1 ? 'View 1 reply' : `View ${replies.length} replies`}</Text>
+          <Text style={styles.action}>
+            {open ? 'Hide replies' : replies.length === 1 ? 'View 1 reply' : `View ${replies.length} replies`}
+          </Text>
         </Pressable>
       ) : null}
     </View>
   );
 }
 
-function Message({ comment: { message, deleted, replyTo, mentions, language }, onMention }: Pick<CommentRowProps, 'comment' | 'onMention'>) {
+function Message({
+  comment: { message, deleted, replyTo, mentions, language },
+  onMention,
+}: Pick<CommentRowProps, 'comment' | 'onMention'>) {
   if (deleted) return <Text style={styles.deleted}>This comment was deleted</Text>;
   return (
     <>
       <Text style={styles.message}>
-        {replyTo?.name ? <UserText style={styles.answered}>{`${directionOf(message)}${replyTo.name} `}</UserText> : null}
+        {replyTo?.name ? (
+          <UserText style={styles.answered}>{`${directionOf(message)}${replyTo.name} `}</UserText>
+        ) : null}
         <RichText text={message} mentionedUsers={mentions} onMentionPress={onMention} />
       </Text>
       <SeeTranslation text={message} language={language} />
@@ -77,19 +112,30 @@ function Message({ comment: { message, deleted, replyTo, mentions, language }, o
   );
 }
 
-const Action = ({ style, ...text }: TextProps) => <Text accessibilityRole="button" suppressHighlighting {...text} style={[styles.action, style]} />;
+const Action = ({ style, ...text }: TextProps) => (
+  <Text accessibilityRole="button" suppressHighlighting {...text} style={[styles.action, style]} />
+);
 
 function Age({ of }: { of: string }) {
   const now = useNow();
   const written = dayjs(of);
-  return <Text style={styles.age}>{!written.isValid() ? '' : written.isAfter(now) ? 'now' : written.from(now, true)}</Text>;
+  return (
+    <Text style={styles.age}>{!written.isValid() ? '' : written.isAfter(now) ? 'now' : written.from(now, true)}</Text>
+  );
 }
 
 const styles = StyleSheet.create({
   reply: { marginStart: 32 },
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 8 },
   beside: { flex: 1 },
-  bubble: { alignSelf: 'flex-start', maxWidth: '100%', paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18, backgroundColor: RAISED },
+  bubble: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 18,
+    backgroundColor: RAISED,
+  },
   name: { ...D.font.name, fontSize: 13, marginBottom: 1 },
   message: { ...D.font.body },
   answered: { fontWeight: '600', color: D.primary },
@@ -97,7 +143,16 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 6 },
   age: { ...D.font.meta, paddingHorizontal: 6 },
   action: { ...D.font.action, fontSize: 13, paddingHorizontal: 6, paddingVertical: 6 },
-  likes: { flexDirection: 'row', alignItems: 'center', gap: 4, marginStart: 'auto', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12, backgroundColor: RAISED },
+  likes: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginStart: 'auto',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: RAISED,
+  },
   thumb: { fontSize: 12 },
   more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 36, marginStart: 56 },
   dash: { width: 24, height: 1, backgroundColor: D.divider },

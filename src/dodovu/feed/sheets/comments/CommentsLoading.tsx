@@ -2,7 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '#/i18n/t';
 import { RAISED } from '../look';
 
-const bubbles = [[170, 52], [240, 72], [130, 52], [210, 72], [180, 52]];
+const bubbles = [
+  [170, 52],
+  [240, 72],
+  [130, 52],
+  [210, 72],
+  [180, 52],
+];
 
 /** The outlines of comments, until there are any. */
 export const CommentsLoading = () => (

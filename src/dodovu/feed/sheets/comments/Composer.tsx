@@ -25,13 +25,16 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
   const [text, setText] = useState('');
   const message = text.trim();
 
-  const { run, busy } = useAction(async (userId: string) => {
-    const comment = await sendComment(postId, { userId, message, parentId: answered?._id });
-    // The next one may have been begun meanwhile.
-    setText((now) => (now === text ? '' : now));
-    input.current?.blur();
-    await onSent(comment);
-  }, (error) => tellFailure(error, 'Could not post that comment'));
+  const { run, busy } = useAction(
+    async (userId: string) => {
+      const comment = await sendComment(postId, { userId, message, parentId: answered?._id });
+      // The next one may have been begun meanwhile.
+      setText((now) => (now === text ? '' : now));
+      input.current?.blur();
+      await onSent(comment);
+    },
+    (error) => tellFailure(error, 'Could not post that comment'),
+  );
   const addComment = () => message && viewerId && run(viewerId);
 
   const placeholder = answered ? 'Write a reply...' : 'Write a comment...';
@@ -47,9 +50,16 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
       {answered ? (
         <View style={styles.replying}>
           <Text notranslate numberOfLines={1} style={styles.replyingTo}>
-            {answered.author?.name ? t('Replying to {{name}}', { name: answered.author.name }) : t('Replying to someone')}
+            {answered.author?.name
+              ? t('Replying to {{name}}', { name: answered.author.name })
+              : t('Replying to someone')}
           </Text>
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Cancel reply')} hitSlop={12} onPress={onCancelReply}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Cancel reply')}
+            hitSlop={12}
+            onPress={onCancelReply}
+          >
             <Ionicons name="close" size={18} color={D.textSecondary} />
           </Pressable>
         </View>
@@ -69,8 +79,16 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
           onSubmitEditing={addComment}
           style={styles.input}
         />
-        {busy ? <ActivityIndicator color={D.primary} style={styles.send} /> : (
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Send comment')} disabled={!message} onPress={addComment} style={styles.send}>
+        {busy ? (
+          <ActivityIndicator color={D.primary} style={styles.send} />
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Send comment')}
+            disabled={!message}
+            onPress={addComment}
+            style={styles.send}
+          >
             <Ionicons name="send" size={22} color={message ? D.primary : D.textTertiary} />
           </Pressable>
         )}
@@ -81,16 +99,39 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
 
 const styles = StyleSheet.create({
   replying: {
-    flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: RAISED,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: RAISED,
   },
   replyingTo: { ...D.font.meta, flex: 1 },
   row: {
-    flexDirection: 'row', alignItems: 'flex-end', gap: 4, paddingTop: 8, paddingStart: 12, paddingEnd: 6,
-    borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 4,
+    paddingTop: 8,
+    paddingStart: 12,
+    paddingEnd: 6,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: D.divider,
   },
   input: {
-    flex: 1, minWidth: 0, minHeight: 40, maxHeight: 120, paddingHorizontal: 14, paddingTop: 10, paddingBottom: 10, borderRadius: 20,
-    backgroundColor: RAISED, fontSize: 15, lineHeight: 20, color: D.text, outlineStyle: 'solid', outlineWidth: 0,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    maxHeight: 120,
+    paddingHorizontal: 14,
+    paddingTop: 10,
+    paddingBottom: 10,
+    borderRadius: 20,
+    backgroundColor: RAISED,
+    fontSize: 15,
+    lineHeight: 20,
+    color: D.text,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     ...growing,
   },
   send: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },

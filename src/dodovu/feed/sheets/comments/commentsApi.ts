@@ -6,11 +6,16 @@ import { PostComment } from './records';
 
 const Listed = v.object({ comments: rowsOf(PostComment) });
 const Added = v.object({ comment: v.fallback(v.optional(PostComment), undefined) });
-const Tally = v.object({ likes: v.fallback(v.optional(v.number()), undefined), liked: v.fallback(v.nullish(v.boolean(), false), false) });
+const Tally = v.object({
+  likes: v.fallback(v.optional(v.number()), undefined),
+  liked: v.fallback(v.nullish(v.boolean(), false), false),
+});
 
 /** The newest threads of a post, each with its latest replies. There are no further pages. */
 export async function fetchComments(postId: string, userId?: string) {
-  const { data } = await apiClient.get(apiPath`/apis/engagement/posts/${postId}/comments`, { params: { userId, limit: 50, replies: 10 } });
+  const { data } = await apiClient.get(apiPath`/apis/engagement/posts/${postId}/comments`, {
+    params: { userId, limit: 50, replies: 10 },
+  });
   return v.parse(Listed, data).comments;
 }
 
@@ -22,7 +27,9 @@ export async function sendComment(postId: string, comment: { userId: string; mes
 
 /** Likes a comment, or takes the like back. */
 export async function switchLike(postId: string, commentId: string, userId: string) {
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`, { userId });
+  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`, {
+    userId,
+  });
   return v.parse(Tally, data);
 }
 

@@ -31,4 +31,10 @@ export interface PostComment extends Own {
   replies: PostComment[];
 }
 
-export const PostComment: v.GenericSchema<unknown, PostComment> = v.object({ ...entries, replies: v.nullish(v.lazy(() => rowsOf(PostComment)), []) });
+export const PostComment: v.GenericSchema<unknown, PostComment> = v.object({
+  ...entries,
+  replies: v.nullish(
+    v.lazy(() => rowsOf(PostComment)),
+    [],
+  ),
+});

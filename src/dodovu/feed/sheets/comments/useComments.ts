@@ -14,7 +14,12 @@ export function tellFailure(error: unknown, fallback: string) {
 export function useComments(postId: string, viewerId?: string) {
   const client = useQueryClient();
   const queryKey = [viewerId ?? '', 'comments', postId];
-  const { data: comments, isError, isFetching, refetch } = useQuery({ queryKey, queryFn: () => fetchComments(postId, viewerId), enabled: !!postId });
+  const {
+    data: comments,
+    isError,
+    isFetching,
+    refetch,
+  } = useQuery({ queryKey, queryFn: () => fetchComments(postId, viewerId), enabled: !!postId });
 
   const change = (id: string, values: Partial<PostComment>) =>
     client.setQueryData<PostComment[]>(queryKey, (all) => all && changed(all, id, values));
