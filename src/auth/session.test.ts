@@ -4,7 +4,7 @@ import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
 import { accounts, SEED_SECRET } from '../../localserver/accounts';
 import { PASSWORD } from '../../localserver/people';
-import { server } from '../../test/server';
+import { server } from '#tests/server';
 import { type LoginArgs, loginUser } from './session';
 
 const { world } = server;

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { direction } from '#/platform/direction';
-import { server } from '../../test/server';
+import { server } from '#tests/server';
 import { TranslationProvider, useLanguage } from './TranslationProvider';
 
 const { switches, calls } = server.world;

@@ -5,8 +5,8 @@ import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { localNotifications } from '#/platform/localNotifications';
 import { ring } from '../../localserver/messaging';
-import { server } from '../../test/server';
-import { signIn } from '../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import './background';
 
 const { world } = server;

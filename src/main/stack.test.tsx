@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
-import { openScreen, press } from '../../test/app';
-import { signIn } from '../../test/signIn';
+import { openScreen, press } from '#tests/app';
+import { signIn } from '#tests/signIn';
 
 const stack = () => navigationRef.getRootState()?.routes.map((route) => route.name);
 const tab = (label: string) => fireEvent.click(screen.getAllByLabelText(label).at(-1)!);

@@ -8,9 +8,9 @@ import { endSession } from '#/core/session/endSession';
 import { useNightMode } from '#/core/theme/NightModeProvider';
 import { deliver, ring } from '../../localserver/messaging';
 import { newPush, pushes } from '../../localserver/push';
-import { openScreen } from '../../test/app';
-import { server } from '../../test/server';
-import { signIn } from '../../test/signIn';
+import { openScreen } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla, omar, noura] = world.people;

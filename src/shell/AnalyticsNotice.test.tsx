@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import { storage } from '#/core/storage';
 import { ToastHost } from '#/ui/ToastHost';
 import { analytics } from '../../localserver/analytics';
-import { press } from '../../test/app';
-import { server } from '../../test/server';
-import { signIn } from '../../test/signIn';
+import { press } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import AnalyticsNotice from './AnalyticsNotice';
 
 test('a refusal that the server did not take leaves the notice open', async () => {

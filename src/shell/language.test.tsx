@@ -4,7 +4,7 @@ import { getDeviceId } from '#/core/net/device';
 import { storage } from '#/core/storage';
 import { getLanguage } from '#/i18n/t';
 import { deviceOf } from '../../localserver/client';
-import { server } from '../../test/server';
+import { server } from '#tests/server';
 import { LanguageModal } from './LanguageModal';
 import { SeeTranslation } from './SeeTranslation';
 

@@ -3,8 +3,8 @@ import { afterEach, expect, test } from 'vitest';
 import { getDeviceId } from '#/core/net/device';
 import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/people';
-import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
-import { server } from '../../../test/server';
+import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { server } from '#tests/server';
 
 const { calls } = server.world;
 

@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
 import { PASSWORD } from '../../../localserver/people';
-import { currentScreen, freshPhone, press, startApp } from '../../../test/app';
+import { currentScreen, freshPhone, press, startApp } from '#tests/app';
 import { loginUser } from '../session';
 
 const arrive = (route: string) => waitFor(() => expect(currentScreen()).toBe(route));

@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
-import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
-import { server } from '../../../test/server';
+import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { server } from '#tests/server';
 
 afterEach(freshPhone);
 

@@ -6,9 +6,9 @@ import { storage } from '#/core/storage';
 import { accounts } from '../../../localserver/accounts';
 import { PASSWORD } from '../../../localserver/people';
 import { openCodes } from '../../../localserver/totp';
-import { currentScreen, openScreen } from '../../../test/app';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { currentScreen, openScreen } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla] = world.people;

@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
-import { currentScreen, freshPhone, openApp, press, type } from '../../../test/app';
-import { server } from '../../../test/server';
+import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { server } from '#tests/server';
 
 const { world } = server;
 const sentCode = () => world.sentCodes.at(-1)!.code;

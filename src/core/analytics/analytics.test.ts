@@ -4,7 +4,7 @@ import { direct } from '#/core/net/direct';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
-import { server } from '../../../test/server';
+import { server } from '#tests/server';
 import { flush, followScreens, trackScreen, trackSearch } from './analytics';
 
 const { world } = server;

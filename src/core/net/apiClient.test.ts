@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
-import { server } from '../../../test/server';
+import { server } from '#tests/server';
 import { apiClient } from './apiClient';
 import { direct } from './direct';
 import { DroppedError } from './http';

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { useTold } from '#/core/tell';
 import { storage } from '#/core/storage';
 import { newId } from '../../../localserver/world';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import { openRealtime, useRealtime } from './realtime';
 import { openSocket } from './socketAuth';
 

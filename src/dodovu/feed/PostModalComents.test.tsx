@@ -4,9 +4,9 @@ import { queryClient } from '#/core/query';
 import type { Comment } from '../../../localserver/post';
 import { posts } from '../../../localserver/posts';
 import { newId } from '../../../localserver/world';
-import { currentScreen, openScreen, type } from '../../../test/app';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { currentScreen, openScreen, type } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla, omar, noura] = world.people;

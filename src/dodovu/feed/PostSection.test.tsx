@@ -10,8 +10,8 @@ import { AlertHost } from '#/ui/AlertHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { posts } from '../../../localserver/posts';
 import { relations } from '../../../localserver/relations';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import PostSection from './PostSection';
 import type { DodovuPost } from './records';
 

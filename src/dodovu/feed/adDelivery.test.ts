@@ -3,7 +3,7 @@ import { BASE_URL } from '#/core/config';
 import { direct } from '#/core/net/direct';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
-import { server } from '../../../test/server';
+import { server } from '#tests/server';
 import {
   adDestination,
   adMedia,

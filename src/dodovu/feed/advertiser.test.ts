@@ -3,7 +3,7 @@ import { direct } from '#/core/net/direct';
 import { HttpError } from '#/core/net/http';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/people';
-import { server } from '../../../test/server';
+import { server } from '#tests/server';
 import {
   advertiseError,
   type CampaignSubmission,

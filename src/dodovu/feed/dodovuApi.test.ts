@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import { errorMessage, feedApi, getCurrentUserId, verificationApi } from './dodovuApi';
 
 const { world } = server;

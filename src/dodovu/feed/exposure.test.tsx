@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import { enqueueFeedEvent, flushFeedEvents, useFeedExposure } from './exposure';
 import type { FeedContext } from './records';
 

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { notify } from '../../../localserver/notifications';
-import { currentScreen, openScreen } from '../../../test/app';
-import { server } from '../../../test/server';
-import { signIn } from '../../../test/signIn';
+import { currentScreen, openScreen } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla, omar] = world.people;

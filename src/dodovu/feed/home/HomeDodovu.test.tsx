@@ -2,9 +2,9 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { posts } from '../../../../localserver/posts';
-import { openApp, startApp } from '../../../../test/app';
-import { server } from '../../../../test/server';
-import { signIn } from '../../../../test/signIn';
+import { openApp, startApp } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 test('a reaction is still there when the rows are built anew after a saved profile', async () => {
   await signIn();

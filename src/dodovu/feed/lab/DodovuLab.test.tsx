@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { posts } from '../../../../localserver/posts';
-import { openScreen, press } from '../../../../test/app';
-import { server } from '../../../../test/server';
-import { signIn } from '../../../../test/signIn';
+import { openScreen, press } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 test('all 30 checks pass against the local server, and what they made can be put away', async () => {
   const { _id } = await signIn();

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
-import { currentScreen, openApp } from '../../../../test/app';
-import { server } from '../../../../test/server';
-import { signIn } from '../../../../test/signIn';
+import { currentScreen, openApp } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const postId = '000200000000000000000001';

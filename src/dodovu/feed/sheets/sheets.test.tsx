@@ -8,8 +8,8 @@ import { notifySessionChanged, readInteraction } from '#/core/session/interactio
 import { UserProvider } from '#/core/session/UserProvider';
 import { AlertHost } from '#/ui/AlertHost';
 import { posts } from '../../../../localserver/posts';
-import { server } from '../../../../test/server';
-import { signIn } from '../../../../test/signIn';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
 import type { DodovuPost } from '../records';
 import { ReportSheet } from '../ReportSheet';
 import { ShareContentinPost } from '../ShareContentinPost';

@@ -1,4 +1,4 @@
-import { startServer } from '../localserver/server';
+import { startServer } from '../../localserver/server';
 
 /** The local server of this test file, with a world of its own. The app is pointed at it before it loads. */
 export const server = await startServer();

@@ -1,0 +1,12 @@
+import { readdirSync } from 'node:fs';
+import { routes } from '#/main/rooms';
+import type { Visits } from './visit';
+
+const rooms = readdirSync(import.meta.dirname).filter((file) => !['all.ts', 'visit.ts'].includes(file));
+const files: { visits: Visits }[] = await Promise.all(rooms.map((file) => import(`./${file.replace('.ts', '')}.ts`)));
+const visits: Visits = Object.assign({}, ...files.map((file) => file.visits));
+
+/** Every route that has a screen, with what its room says about opening it. */
+export const builtRoutes = routes
+  .filter((row) => row.screen.name !== 'placeholder')
+  .map(({ name }) => ({ name, ...visits[name] }));
