@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { getDeviceId } from '#/core/net/device';
 import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
-import { accounts, SEED_SECRET } from '../../localserver/accounts';
-import { PASSWORD } from '../../localserver/people';
+import { accounts, SEED_SECRET } from '../../localserver/auth/accounts';
+import { PASSWORD } from '../../localserver/core/people';
 import { server } from '#tests/server';
 import { type LoginArgs, loginUser } from './session';
 

@@ -4,7 +4,7 @@ import { receivePushInBackground } from '#/core/notifications/receivePush';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { localNotifications } from '#/platform/localNotifications';
-import { ring } from '../../localserver/messaging';
+import { ring } from '../../localserver/messenger/calls';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import './background';

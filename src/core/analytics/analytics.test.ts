@@ -3,7 +3,7 @@ import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { direct } from '#/core/net/direct';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/people';
+import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import { flush, followScreens, trackScreen, trackSearch } from './analytics';
 

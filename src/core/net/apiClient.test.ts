@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/people';
+import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import { apiClient } from './apiClient';
 import { direct } from './direct';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { useTold } from '#/core/tell';
 import { storage } from '#/core/storage';
-import { newId } from '../../../localserver/world';
+import { newId } from '../../../localserver/core/world';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { openRealtime, useRealtime } from './realtime';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BASE_URL } from '#/core/config';
 import { direct } from '#/core/net/direct';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/people';
+import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import {
   adDestination,

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { direct } from '#/core/net/direct';
 import { HttpError } from '#/core/net/http';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/people';
+import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import {
   advertiseError,
