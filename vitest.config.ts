@@ -18,6 +18,8 @@ const native = [
   'react/compiler-runtime',
   '@testing-library/react',
   'react-native-web',
+  'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext',
+  '@react-navigation/elements',
   '@react-navigation/native',
   '@react-navigation/native-stack',
   'react-redux',
