@@ -4,7 +4,7 @@ import { buildForPhone } from '../../tests/phone/build';
 import { startPhone } from '../../tests/phone/phone';
 
 /** What ran up to the timeline when the app had only its sign-in and its feed. */
-const BASE = 1;
+const BASE = 1216;
 
 /** A phone has all screens in one file, so what counts is how much of it runs before the user sees the first posts. */
 export async function measurePhone(): Promise<Row[]> {
