@@ -1,4 +1,4 @@
-import { PASSWORD } from '../localserver/people';
+import { PASSWORD } from '../localserver/core/people';
 
 /** What a browser holds of a signed-in user, by storage key. */
 export async function storedSession(server: string, email = 'layla@plendi.example'): Promise<Record<string, string>> {

@@ -1,4 +1,4 @@
-import { PASSWORD } from '../localserver/people';
+import { PASSWORD } from '../localserver/core/people';
 import { startServer } from '../localserver/server';
 import { buildWeb } from './web';
 

@@ -1,5 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { getLanguage, setActiveLanguage, t, tr } from './t';
+
+vi.hoisted(() => (globalThis.plendiSettings = { USE_LOCAL_SERVER: true }));
 
 const phrases = {
   Save: 'حفظ',

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { storage } from '#/core/storage';
 import { ToastHost } from '#/ui/ToastHost';
-import { analytics } from '../../localserver/analytics';
+import { analytics } from '../../localserver/shell/analytics';
 import { press } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';

@@ -84,7 +84,7 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
     <Sheet
       visible={visible}
       label="Your privacy on Plendi"
-      closeOnGround={false}
+      closeOnBackdrop={false}
       closeOnBack={!refuse.busy}
       onClose={accept}
       footer={

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { getDeviceId } from '#/core/net/device';
 import { storage } from '#/core/storage';
 import { getLanguage } from '#/i18n/t';
-import { deviceOf } from '../../localserver/client';
+import { deviceOf } from '../../localserver/core/testClient';
 import { server } from '#tests/server';
 import { LanguageModal } from './LanguageModal';
 import { SeeTranslation } from './SeeTranslation';

@@ -1,6 +1,7 @@
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { type AlertButton, type AlertShown, closeAlert, useTold } from '#/core/tell';
+import { Overlay } from './Overlay';
 
 /** Draws alerts where the phone has none of its own. */
 export function AlertHost() {
@@ -16,46 +17,44 @@ function AlertCard(shown: AlertShown) {
   };
   const stacked = shown.buttons.length > 2;
   return (
-    <Modal transparent animationType="fade" onRequestClose={() => undefined}>
-      <View style={styles.ground}>
-        <View style={styles.card} role="alertdialog" aria-label={shown.title}>
-          <Text notranslate style={styles.title}>
-            {shown.title}
+    <Overlay dimmed style={styles.centered}>
+      <View style={styles.card} role="alertdialog" aria-label={shown.title}>
+        <Text notranslate style={styles.title}>
+          {shown.title}
+        </Text>
+        {shown.message ? (
+          <Text notranslate style={styles.message}>
+            {shown.message}
           </Text>
-          {shown.message ? (
-            <Text notranslate style={styles.message}>
-              {shown.message}
-            </Text>
-          ) : null}
-          <View style={[styles.buttons, stacked && styles.stacked]}>
-            {shown.buttons.map((button, index) => (
-              <Pressable
-                key={index}
-                accessibilityRole="button"
-                onPress={() => press(button)}
-                style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.fill }]}
+        ) : null}
+        <View style={[styles.buttons, stacked && styles.stacked]}>
+          {shown.buttons.map((button, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              onPress={() => press(button)}
+              style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.fill }]}
+            >
+              <Text
+                notranslate
+                style={[
+                  styles.label,
+                  button.style === 'destructive' && { color: D.danger },
+                  button.style === 'cancel' && styles.cancel,
+                ]}
               >
-                <Text
-                  notranslate
-                  style={[
-                    styles.label,
-                    button.style === 'destructive' && { color: D.danger },
-                    button.style === 'cancel' && styles.cancel,
-                  ]}
-                >
-                  {button.text}
-                </Text>
-              </Pressable>
-            ))}
-          </View>
+                {button.text}
+              </Text>
+            </Pressable>
+          ))}
         </View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0,0,0,0.45)' },
+  centered: { alignItems: 'center', justifyContent: 'center', padding: 32 },
   card: {
     width: '100%',
     maxWidth: 340,

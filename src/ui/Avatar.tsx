@@ -14,7 +14,7 @@ interface AvatarProps {
   label?: string;
 }
 
-/** The face of a person or group; a drawn figure where there is no picture, or none that loads. */
+/** The picture of a person or group; a drawn figure where there is no picture, or none that loads. */
 export function Avatar({ image, size = D.avatar.md, group, label }: AvatarProps) {
   const uri = mediaUrl(image);
   const [missing, setMissing] = useState<string>();
@@ -24,7 +24,7 @@ export function Avatar({ image, size = D.avatar.md, group, label }: AvatarProps)
       style={{ width: size, height: size, borderRadius: size / 2, overflow: 'hidden', backgroundColor: D.fill }}
     >
       {uri && uri !== missing ? (
-        // Faces are small and many: they come without a fade, which costs a browser as much as the picture.
+        // Avatars are small and many: they come without a fade, which costs a browser as much as the picture.
         <Image
           source={{ uri }}
           style={{ width: size, height: size }}

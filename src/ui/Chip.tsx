@@ -1,22 +1,24 @@
+import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 
-interface ChipProps {
+interface ChipProps extends PropsWithChildren {
   title: string;
   selected?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, onPress }: ChipProps) {
+export function Chip({ title, selected, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       hitSlop={4}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, selected && styles.selected, pressed && { opacity: 0.7 }]}
     >
       <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
+      {children}
     </Pressable>
   );
 }
@@ -24,7 +26,10 @@ export function Chip({ title, selected, onPress }: ChipProps) {
 const styles = StyleSheet.create({
   chip: {
     minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
+    gap: 6,
     paddingHorizontal: 14,
     borderRadius: D.radius.pill,
     backgroundColor: D.fill,

@@ -1,14 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import type { IconName } from './IconButton';
 
 interface NavRowProps {
   title: string;
   subtitle?: string;
   /** The subtitle is a name, or already in the user's language. */
   notranslate?: boolean;
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: IconName;
   iconColor?: string;
   onPress?: () => void;
   disabled?: boolean;

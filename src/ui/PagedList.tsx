@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { EmptyState } from './EmptyState';
+import { RefreshControl } from '#/platform/RefreshControl';
+import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
 interface PagedListProps<Row> extends Omit<
@@ -17,20 +18,11 @@ interface PagedListProps<Row> extends Omit<
   failed?: string;
 }
 
-/** The rows of `usePagedList` with the faces that every list has: loading, nothing there, failed, and more to come. */
+/** The rows of `usePagedList` with the states that every list has: loading, nothing there, failed, and more to come. */
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
-  const faces = {
+  const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
-    failed: (
-      <EmptyState
-        icon="cloud-offline-outline"
-        title={failed}
-        message="Check your connection and try again."
-        action="Try again"
-        onAction={list.retry}
-        busy={list.refreshing}
-      />
-    ),
+    failed: <LoadFailed title={failed} onRetry={list.retry} busy={list.refreshing} />,
     ready: empty,
   };
   return (
@@ -42,14 +34,9 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       data={list.rows}
       onEndReached={list.more}
       refreshControl={
-        <RefreshControl
-          refreshing={list.refreshing}
-          onRefresh={() => void list.refresh()}
-          colors={[D.primary]}
-          tintColor={D.primary}
-        />
+        <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />
       }
-      ListEmptyComponent={faces[list.status]}
+      ListEmptyComponent={states[list.status]}
       // Always of one height: a footer that grows would report the end of the list again.
       ListFooterComponent={
         list.rows.length > 0 && (list.moreFailed || !list.ended) ? (

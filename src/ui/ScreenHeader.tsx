@@ -1,11 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { IconButton } from './IconButton';
 
-interface ScreenHeaderProps {
+export interface ScreenHeaderProps {
   title?: string;
   /** The title is somebody's name. */
   notranslate?: boolean;
@@ -20,14 +19,7 @@ export function ScreenHeader({ title, notranslate, titleStyle, onBack, children 
   const navigation = useNavigation();
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={t('Back')}
-        hitSlop={12}
-        onPress={onBack ?? (() => navigation.goBack())}
-      >
-        <Ionicons name="arrow-back" size={24} color={D.text} />
-      </Pressable>
+      <IconButton icon="arrow-back" label="Back" onPress={onBack ?? (() => navigation.goBack())} />
       <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={[styles.title, titleStyle]}>
         {title}
       </Text>
@@ -40,9 +32,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: D.space.lg,
     minHeight: 52,
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     backgroundColor: D.surface,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: D.divider,

@@ -1,22 +1,20 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type PropsWithChildren, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
   type GestureResponderEvent,
-  Modal,
-  Pressable,
   ScrollView,
   StyleSheet,
   Text,
   useWindowDimensions,
   View,
 } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { ToastHost } from './ToastHost';
+import { IconButton } from './IconButton';
+import { Overlay } from './Overlay';
 
 interface SheetProps extends PropsWithChildren {
   visible: boolean;
@@ -26,7 +24,7 @@ interface SheetProps extends PropsWithChildren {
   label?: string;
   placement?: 'bottom' | 'center';
   /** A press beside the sheet closes it, and so does pulling it down. */
-  closeOnGround?: boolean;
+  closeOnBackdrop?: boolean;
   /** The phone's back control closes it. */
   closeOnBack?: boolean;
   /** Stays in view below the content. */
@@ -37,21 +35,24 @@ interface SheetProps extends PropsWithChildren {
   tall?: boolean;
 }
 
-export function Sheet({ visible, onClose, closeOnBack = true, placement = 'bottom', ...sheet }: SheetProps) {
+export function Sheet({
+  visible,
+  onClose,
+  closeOnBack = true,
+  closeOnBackdrop = true,
+  placement = 'bottom',
+  ...sheet
+}: SheetProps) {
   return (
-    <Modal
+    <Overlay
       visible={visible}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={() => closeOnBack && onClose()}
+      dimmed
+      onBack={closeOnBack ? onClose : undefined}
+      onBackdrop={closeOnBackdrop ? onClose : undefined}
+      style={placement === 'bottom' ? styles.atBottom : styles.atCenter}
     >
-      <SafeAreaProvider>
-        <Content {...sheet} placement={placement} onClose={onClose} />
-        <ToastHost />
-      </SafeAreaProvider>
-    </Modal>
+      <Content {...sheet} placement={placement} closeOnBackdrop={closeOnBackdrop} onClose={onClose} />
+    </Overlay>
   );
 }
 
@@ -66,7 +67,7 @@ const settle = (offset: Animated.Value) =>
     useNativeDriver: true,
   }).start();
 
-/** The ground appears where it is; only the sheet slides in, and follows the finger at its upper edge. */
+/** The backdrop appears where it is; only the sheet slides in, and follows the finger at its upper edge. */
 function useSlide(placement: SheetProps['placement'], onPulledDown?: () => void) {
   const { height } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(placement === 'bottom' ? height : 0));
@@ -92,7 +93,7 @@ function Content({
   title,
   label = title,
   placement,
-  closeOnGround = true,
+  closeOnBackdrop,
   footer,
   scrolls = true,
   tall,
@@ -101,15 +102,9 @@ function Content({
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
   const bottom = placement === 'bottom';
-  const { offset, grip } = useSlide(placement, bottom && closeOnGround ? onClose : undefined);
+  const { offset, grip } = useSlide(placement, bottom && closeOnBackdrop ? onClose : undefined);
   return (
-    <View style={[styles.ground, bottom ? styles.atBottom : styles.atCenter]}>
-      <Pressable
-        tabIndex={-1}
-        accessibilityLabel={t('Close')}
-        style={styles.beside}
-        onPress={() => closeOnGround && onClose()}
-      />
+    <>
       {bottom ? <View pointerEvents="none" style={styles.above} /> : null}
       <Animated.View
         role="dialog"
@@ -129,9 +124,7 @@ function Content({
               <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
                 {title}
               </Text>
-              <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={10} onPress={onClose}>
-                <Ionicons name="close" size={24} color={D.textSecondary} />
-              </Pressable>
+              <IconButton icon="close" label="Close" color={D.textSecondary} onPress={onClose} />
             </View>
           ) : null}
         </View>
@@ -144,20 +137,23 @@ function Content({
         )}
         {footer}
       </Animated.View>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  // A browser gives it the focus when the sheet opens, and would frame the whole screen.
-  beside: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
-  ground: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)' },
   atBottom: { justifyContent: 'flex-end' },
-  atCenter: { justifyContent: 'center', alignItems: 'center', padding: 24 },
+  atCenter: { justifyContent: 'center', alignItems: 'center', padding: D.space.xxl },
   above: { height: '14%' },
   sheet: { flexShrink: 1, backgroundColor: D.surface },
-  bottomSheet: { alignSelf: 'center', width: '100%', maxWidth: 640, borderTopStartRadius: 18, borderTopEndRadius: 18 },
-  card: { width: '100%', maxWidth: 400, borderRadius: 18, paddingVertical: 12 },
+  bottomSheet: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: D.column.wide,
+    borderTopStartRadius: D.radius.xl,
+    borderTopEndRadius: D.radius.xl,
+  },
+  card: { width: '100%', maxWidth: 400, borderRadius: D.radius.xl, paddingVertical: D.space.md },
   tall: { flexGrow: 1 },
   grip: {
     alignSelf: 'center',
@@ -168,7 +164,13 @@ const styles = StyleSheet.create({
     marginBottom: 4,
     backgroundColor: D.divider,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: 10,
+  },
   title: { ...D.font.title, flex: 1 },
   scroll: { flexGrow: 0 },
 });

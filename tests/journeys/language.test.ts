@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { seedId } from '../../localserver/people';
+import { seedId } from '../../localserver/core/people';
 import type { RouteName } from '../../src/core/navigation/route';
 import { routes } from '../../src/main/rooms';
 import { logIn, newDevice, server } from './walk';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PASSWORD } from '../../localserver/people';
+import { PASSWORD } from '../../localserver/core/people';
 import { newDevice } from './walk';
 
 test('a newcomer logs in, is still signed in after a reload, and logs out', { timeout: 60_000 }, async () => {

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { posts } from '../../localserver/posts';
+import { posts } from '../../localserver/feed/posts';
 import { logIn, newDevice, server } from './walk';
 
 const TIMELINE = '/apis/feed/timeline';

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { seedId } from '../../localserver/people';
+import { seedId } from '../../localserver/core/people';
 import { logIn, newDevice, server } from './walk';
 
 const layla = 'layla@plendi.example';

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
-import { PASSWORD } from '../../localserver/people';
+import { PASSWORD } from '../../localserver/core/people';
 import { type LocalServer, startServer } from '../../localserver/server';
 import { launchBrowser } from '../../tools/browser';
 import { buildWeb } from '../../tools/web';

@@ -1,4 +1,4 @@
-import { posts } from '../../localserver/posts';
+import { posts } from '../../localserver/feed/posts';
 import type { Visits } from './visit';
 
 export const visits: Visits = {

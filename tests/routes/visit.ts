@@ -1,5 +1,5 @@
 import type { RouteName } from '#/core/navigation/route';
-import type { World } from '../../localserver/world';
+import type { World } from '../../localserver/core/world';
 
 /** How a route is opened to be checked or looked at. */
 export interface Visit {

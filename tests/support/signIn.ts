@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { SessionReply, storeSession } from '#/auth/storeSession';
 import { direct } from '#/core/net/direct';
-import { PASSWORD } from '../../localserver/people';
+import { PASSWORD } from '../../localserver/core/people';
 
 /** Signs somebody in on this device, as the log-in screen does, and gives back who it is. */
 export async function signIn(email = 'layla@plendi.example') {

@@ -1,4 +1,4 @@
-import { dice } from '../../localserver/dice';
+import { dice } from '../../localserver/core/dice';
 
 const gold = '<linearGradient id="gold" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#fff1c2"/><stop offset=".35" stop-color="#e9bd62"/><stop offset=".6" stop-color="#b9812f"/><stop offset="1" stop-color="#f7dc95"/></linearGradient>';
 

@@ -1,6 +1,6 @@
 import type { Look } from './portraits';
 
-/** What everybody looks like, by the name in localserver/people.ts. */
+/** What everybody looks like, by the name in localserver/core/people.ts. */
 export const looks: Record<string, Look> = {
   'Layla Haddad': { skin: 2, top: 'waves', hair: '#4a2a1c', wear: 'blouse', color: '#c2516a', place: 'dusk', woman: true, smile: 'open' },
   'Omar Al Farsi': { skin: 3, top: 'ghutra', beard: 'short', wear: 'kandura', place: 'dunes', smile: 'open' },

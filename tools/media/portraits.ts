@@ -1,4 +1,4 @@
-import { dice } from '../../localserver/dice';
+import { dice } from '../../localserver/core/dice';
 
 /** How one person looks. Everything is drawn from these few words. */
 export interface Look {

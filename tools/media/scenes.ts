@@ -1,4 +1,4 @@
-import type { Clip } from '../../localserver/pictures';
+import type { Clip } from '../../localserver/core/pictures';
 import { built } from './built';
 import { catClips, cats } from './cats';
 import { city, cityClips } from './city';

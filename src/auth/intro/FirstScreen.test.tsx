@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
-import { PASSWORD } from '../../../localserver/people';
+import { PASSWORD } from '../../../localserver/core/people';
 import { currentScreen, freshPhone, press, startApp } from '#tests/app';
 import { loginUser } from '../session';
 

@@ -65,7 +65,7 @@ export const apiClient = {
   post: (path: string, body?: unknown, settings?: CallSettings) => call('POST', path, body, settings),
   put: (path: string, body?: unknown, settings?: CallSettings) => call('PUT', path, body, settings),
   patch: (path: string, body?: unknown, settings?: CallSettings) => call('PATCH', path, body, settings),
-  delete: (path: string, settings?: CallSettings) => call('DELETE', path, undefined, settings),
+  delete: (path: string, body?: unknown, settings?: CallSettings) => call('DELETE', path, body, settings),
 };
 
 /** A valid access token for calls made outside this client. */

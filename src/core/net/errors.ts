@@ -1,11 +1,21 @@
 import { HttpError, isDropped } from './http';
 
-/** The server's own words about a call that failed, or the fallback; empty when there is nothing to say. */
-export function serverMessage(error: unknown, fallback: string) {
+export const CHECK_CONNECTION = 'Check your connection and try again.';
+
+/** What the body of an answer says in words, as `message` or as `error`; empty when it says nothing. */
+export function messageOf(body: unknown) {
+  const { message, error } = (body ?? {}) as Record<string, unknown>;
+  return [message, error].find((words): words is string => typeof words === 'string' && !!words.trim()) ?? '';
+}
+
+/**
+ * The server's own words about a call that failed, or the fallback; `unanswered` when the call got no answer at all.
+ * Empty for a call that was called off: there is nothing to say.
+ */
+export function serverMessage(error: unknown, fallback: string, unanswered = fallback) {
   if (isDropped(error)) return '';
-  const said =
-    error instanceof HttpError ? (error.data as { message?: unknown } | null | undefined)?.message : undefined;
-  return typeof said === 'string' && said.trim() ? said : fallback;
+  if (!(error instanceof HttpError)) return fallback;
+  return error.status ? messageOf(error.data) || fallback : unanswered;
 }
 
 /** A line in the developer's log: never the error itself, which may hold what was sent. */

@@ -19,6 +19,7 @@ export const DodovuPalette = {
   onPrimary: '#FFFFFF',
   divider: '#CED0D4',
   hairline: '#E4E6EB',
+  backdrop: 'rgba(0,0,0,0.45)',
   danger: '#E41E3F',
   online: '#31A24C',
   radius: { sm: 6, md: 8, lg: 12, xl: 18, pill: 999 },
@@ -31,6 +32,8 @@ export const DodovuPalette = {
     action: { fontSize: 14, fontWeight: '600', color: textSecondary },
     tiny: { fontSize: 12, fontWeight: '400', color: textTertiary },
   },
+  /** On a tablet or in a window screens keep the width of a column that reads well. */
+  column: { wide: 640, form: 480 },
   card: { gap: 8, padding: 12, radius: 0 },
   avatar: { xs: 24, sm: 32, md: 40, lg: 56, xl: 84 },
   story: { width: 110, height: 196, radius: 12, gap: 8 },
@@ -38,7 +41,7 @@ export const DodovuPalette = {
 
 /** The dark palette of full-screen video: everything lies over moving pictures. */
 export const VideoPalette = {
-  ground: '#000000',
+  background: '#000000',
   surface: '#161823',
   accent: '#FE2C55',
   accentPressed: '#E0244A',

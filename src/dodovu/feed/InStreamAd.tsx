@@ -221,7 +221,7 @@ const MenuRow = ({ title, onPress }: { title: string; onPress: () => void }) => 
 );
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, zIndex: 10, overflow: 'hidden', backgroundColor: V.ground },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10, overflow: 'hidden', backgroundColor: V.background },
   pressed: { opacity: 0.7 },
   shade: { position: 'absolute', start: 0, end: 0 },
   top: { position: 'absolute', top: 0, start: 12, end: 0, flexDirection: 'row', alignItems: 'center' },

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import type { FollowState, PostReactions } from '#/core/session/interactions';
 
 /** Somebody named in a post or a comment. */

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { currency } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 
 const text = v.nullish(v.string(), '');
 

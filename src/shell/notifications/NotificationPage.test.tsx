@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
-import { notify } from '../../../localserver/notifications';
+import { notify } from '../../../localserver/shell/notifications';
 import { currentScreen, openScreen } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';

@@ -1,14 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/t';
+import type { IconName } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 
 interface ButtonProps {
   title: string;
   /** For screen readers, where the title leaves too much open. */
   label?: string;
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: IconName;
   onPress?: () => void;
   disabled?: boolean;
   /** A spinner stands in the title's place, and presses are ignored. */
@@ -32,7 +32,7 @@ export function Button({
   const primary = variant === 'primary';
   const off = disabled || loading;
   const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
-  const ground = (pressed: boolean) =>
+  const background = (pressed: boolean) =>
     primary ? (pressed ? colors.accentPressed : colors.accent) : pressed ? colors.pressed : 'transparent';
   const border = variant === 'outline' ? colors.accent : colors.border;
   return (
@@ -44,7 +44,7 @@ export function Button({
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: ground(pressed) },
+        { backgroundColor: background(pressed) },
         !primary && { borderWidth: 1, borderColor: border },
         primary && off && styles.dimmed,
         style,

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { t } from '#/i18n/t';
+import { IconButton } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
@@ -61,15 +61,15 @@ export function Field({
           />
         </View>
         {password ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t(hidden ? 'Show password' : 'Hide password')}
-            hitSlop={10}
-            onPress={() => setHidden(!hidden)}
-            style={styles.eye}
-          >
-            <Ionicons name={hidden ? 'eye-off-outline' : 'eye-outline'} size={22} color={colors.label} />
-          </Pressable>
+          <View style={styles.eye}>
+            <IconButton
+              icon={hidden ? 'eye-off-outline' : 'eye-outline'}
+              label={hidden ? 'Show password' : 'Hide password'}
+              size={22}
+              color={colors.label}
+              onPress={() => setHidden(!hidden)}
+            />
+          </View>
         ) : null}
       </View>
       {error ? <ErrorRow colors={colors}>{error}</ErrorRow> : null}

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '#/i18n/t';
+import type { IconName } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
@@ -10,7 +10,7 @@ interface SelectFieldProps {
   value?: string;
   onPress: () => void;
   error?: string;
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: IconName;
   colors?: FormColors;
 }
 

@@ -98,7 +98,7 @@ const Arrow = ({ label, icon, style, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.ground },
+  ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.background },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   picture: { width: '100%', height: '70%' },
   top: {

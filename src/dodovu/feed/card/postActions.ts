@@ -28,7 +28,7 @@ export async function deleteThisPost(postId: string, userId?: string, onDeleted?
   if (!sure) return;
   removePost(postId);
   try {
-    await apiClient.delete(apiPath`/apis/posting/posts/${postId}`, { params: { userId } });
+    await apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } });
   } catch (error) {
     if (isDropped(error)) return;
     bringPostBack(postId);

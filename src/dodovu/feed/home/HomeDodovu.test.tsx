@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
-import { posts } from '../../../../localserver/posts';
+import { posts } from '../../../../localserver/feed/posts';
 import { openApp, startApp } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';

@@ -3,7 +3,7 @@ import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from '
 import * as v from 'valibot';
 import type { ScreenProps } from '#/core/navigation/route';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import { useInteraction } from '#/core/session/interactions';
 import { useUser } from '#/core/session/UserProvider';
 import { followUserAsync } from '#/core/session/users';

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: V.ground,
+    backgroundColor: V.background,
   },
   play: { opacity: 0.9, ...V.textShadow },
   missing: { ...V.font.meta },

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import { Post } from '../records';
 
 export const reelsKey = (userId: string) => [userId, 'reels rail'];

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { posts } from '../../../../localserver/posts';
+import { posts } from '../../../../localserver/feed/posts';
 import { openScreen, press } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';

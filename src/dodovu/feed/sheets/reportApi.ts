@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import { storedUser } from '#/core/session/storedUser';
 
 const ReportReason = v.object({ id: v.string(), label: v.string() });

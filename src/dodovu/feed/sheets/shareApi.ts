@@ -3,7 +3,7 @@ import { BASE_URL } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { DroppedError } from '#/core/net/http';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import { interactionGeneration } from '#/core/session/interactions';
 
 /** Where a post or reel can be seen in a browser. */

@@ -7,7 +7,7 @@ import { queryClient } from '#/core/query';
 import { notifySessionChanged, readInteraction } from '#/core/session/interactions';
 import { UserProvider } from '#/core/session/UserProvider';
 import { AlertHost } from '#/ui/AlertHost';
-import { posts } from '../../../../localserver/posts';
+import { posts } from '../../../../localserver/feed/posts';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import type { DodovuPost } from '../records';

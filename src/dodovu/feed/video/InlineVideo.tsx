@@ -86,7 +86,7 @@ export function InlineVideo({ media, visible = true, inStreamAd, onAdFinished }:
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', overflow: 'hidden', backgroundColor: V.ground },
+  frame: { width: '100%', overflow: 'hidden', backgroundColor: V.background },
   poster: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: {
     width: 60,

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 import { PostComment } from './records';
 
 const Listed = v.object({ comments: rowsOf(PostComment) });
@@ -34,4 +34,4 @@ export async function switchLike(postId: string, commentId: string, userId: stri
 }
 
 export const removeComment = (postId: string, commentId: string, userId?: string) =>
-  apiClient.delete(apiPath`/apis/engagement/posts/${postId}/comments/${commentId}`, { params: { userId } });
+  apiClient.delete(apiPath`/apis/engagement/posts/${postId}/comments/${commentId}`, undefined, { params: { userId } });

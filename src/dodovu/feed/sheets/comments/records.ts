@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { rowsOf } from '#/core/net/rowsOf';
+import { rowsOf } from '#/core/net/schemas';
 
 const text = v.nullish(v.string(), '');
 const flag = v.nullish(v.boolean(), false);

@@ -1,0 +1,76 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { readBody } from './body';
+import { type Call, refuse, type SignedCall } from './request';
+import type { Router } from './router';
+import type { World } from './world';
+
+export function sendJson(response: ServerResponse, status: number, body: unknown) {
+  const text = JSON.stringify(body ?? {});
+  response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' });
+  response.end(text);
+}
+
+/** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
+async function switched({ switches }: World, device: string, method: string, path: string, response: ServerResponse) {
+  const found = switches.find(
+    (one) =>
+      (one.device === device || !device) &&
+      (!one.method || one.method === method) &&
+      (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path),
+  );
+  if (!found) return false;
+  found.times -= 1;
+  if (found.times <= 0) switches.splice(switches.indexOf(found), 1);
+  if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
+  if (found.status === undefined) return false;
+  if (found.status === 0) response.destroy();
+  else sendJson(response, found.status, found.body ?? { message: 'Something went wrong on our side' });
+  return true;
+}
+
+const MOST_CALLS = 5000;
+
+/** What was sent, without what must not be kept: passwords and tokens. */
+const withoutSecrets = (body: object) =>
+  JSON.parse(JSON.stringify(body, (key, value) => (/password|token|secret|proof/i.test(key) ? '***' : value)));
+
+export async function answerCall(
+  world: World,
+  router: Router,
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+) {
+  const method = request.method!;
+  const path = url.pathname;
+  const { body, files } = await readBody(request);
+  const query = Object.fromEntries(url.searchParams);
+  const device = String(request.headers['x-device-id'] ?? '');
+  const session = world.sessionOf(String(request.headers.authorization ?? '').replace(/^Bearer /, ''), 'access');
+  const me = world.person(session?.userId);
+  if (path.startsWith('/test/')) {
+    if (!/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
+  } else {
+    const log = {
+      at: Date.now(),
+      device,
+      userId: me?._id ?? '',
+      method,
+      path,
+      query,
+      body: withoutSecrets(body),
+      status: 0,
+    };
+    world.calls.push(log);
+    if (world.calls.length > MOST_CALLS) world.calls.shift();
+    response.on('finish', () => {
+      log.status = response.statusCode;
+    });
+    if (await switched(world, device, method, path, response)) return;
+  }
+  const { route, params } = router.find(method, path);
+  if (route.signed && (!session || !me)) refuse(401, 'Please log in');
+  if (session) session.lastActiveAt = Date.now();
+  const call: Call = { world, params, query, body, files, headers: request.headers, device };
+  sendJson(response, 200, await route.handler({ ...call, me, session } as SignedCall));
+}

@@ -1,0 +1,63 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server, type Socket } from 'socket.io';
+import { pushes } from './push';
+import type { UserConnection } from './request';
+import type { RoutesFile } from './rooms';
+import type { Router } from './router';
+import type { World } from './world';
+
+const deviceOf = (socket: Socket) => String(socket.handshake.auth.device ?? '');
+
+/** Realtime connections on the server's own port; other protocols that upgrade there are left alone. */
+export function startRealtime(server: HttpServer, world: World, { events }: Router, rooms: RoutesFile[]) {
+  const io = new Server(server, { destroyUpgrade: false, cors: { origin: '*' }, serveClient: false });
+
+  io.use((socket, next) => {
+    const session = world.sessionOf(socket.handshake.auth.token, 'access');
+    const asked = socket.handshake.query.userId;
+    if (!session || !world.person(session.userId)) return next(new Error('unauthorized: please log in'));
+    if (asked && asked !== session.userId)
+      return next(new Error('unauthorized: this token belongs to another account'));
+    socket.data.session = session;
+    next();
+  });
+
+  io.on('connection', (socket) => {
+    const { session } = socket.data;
+    const connection: UserConnection = {
+      world,
+      me: world.person(session.userId)!,
+      session,
+      send: (event, payload) => void socket.emit(event, payload),
+      close: () => void socket.disconnect(true),
+    };
+    world.connections.add(connection);
+    for (const room of rooms) room.onConnect?.(connection);
+    for (const [name, handle] of events) {
+      socket.on(name, (...sent) => {
+        const answer = typeof sent.at(-1) === 'function' ? sent.pop() : undefined;
+        try {
+          handle(connection, sent[0], answer);
+        } catch (error) {
+          console.error(name, error);
+        }
+      });
+    }
+    socket.on('disconnect', () => {
+      world.connections.delete(connection);
+      for (const room of rooms) room.onDisconnect?.(connection);
+    });
+  });
+
+  // Where pushes reach a browser. It needs nobody signed in, as a phone's push service doesn't either.
+  io.of('/pushes').on('connection', (socket) => {
+    const { pages } = pushes(world);
+    const hand = (push: unknown) => void socket.emit('push', push);
+    pages.set(deviceOf(socket), hand);
+    socket.on('disconnect', () => {
+      if (pages.get(deviceOf(socket)) === hand) pages.delete(deviceOf(socket));
+    });
+  });
+
+  return io;
+}

@@ -1,0 +1,232 @@
+import { asMyself, refuse, type Routes, type SignedCall } from '../core/request';
+import { saveUploads } from '../core/uploads';
+import { newId } from '../core/world';
+import { posts } from '../feed/posts';
+import { advertising, billingOf, campaignsOf, creativeOf, CURRENCY, SMALLEST_BUDGET } from './campaigns';
+import { type Ad, type AdSet, type Campaign, dayKey } from './model';
+
+const own = ({ world, me, params }: SignedCall) =>
+  campaignsOf(world).find((campaign) => campaign.owner === me._id && campaign._id === params.id) ??
+  refuse(404, 'This campaign does not exist');
+
+const listed = ({ _id, name, objective, status, statusReason, metrics }: Campaign) => ({
+  _id,
+  name,
+  objective,
+  status,
+  statusReason,
+  metrics,
+});
+
+function change(from: Campaign['status'][], to: Campaign['status']) {
+  return (call: SignedCall) => {
+    const campaign = own(call);
+    if (!from.includes(campaign.status)) refuse(409, 'This isn’t possible in the campaign’s present state');
+    campaign.status = to;
+    return { success: true, campaign: listed(campaign) };
+  };
+}
+
+const oneOf = <Value extends string>(value: unknown, values: readonly Value[], message: string) =>
+  values.includes(value as Value) ? (value as Value) : refuse(400, message);
+
+const ctas = ['LEARN_MORE', 'SHOP_NOW', 'WATCH_MORE', 'SIGN_UP', 'DOWNLOAD', 'VIEW_PROFILE', 'SEND_MESSAGE'] as const;
+
+export const routes: Routes = asMyself({
+  'GET /apis/ads/v2/account': ({ me }) => ({ adAccount: { owner: me._id, currency: CURRENCY } }),
+
+  'GET /apis/ads/v2/promotable': ({ world, me }) => ({
+    content: posts(world)
+      .all.filter(
+        (post) => post.author === me._id && post.kind !== 'Story' && !post.draft && !post.audience && !post.original,
+      )
+      .map((post) => ({
+        _id: post._id,
+        type: post.kind.toUpperCase(),
+        caption: post.caption,
+        media: post.media,
+        views: post.views,
+      })),
+  }),
+
+  'GET /apis/ads/v2/estimate': ({ query }) => {
+    const budget = Number(query.dailyBudget);
+    if (!(budget >= SMALLEST_BUDGET)) refuse(400, 'A budget of at least AED 5.00 is needed');
+    const narrow = (list: string | undefined, share: number) =>
+      list ? Math.min(1, list.split(',').length * share) : 1;
+    const years = (Number(query.maxAge) || 65) - (Number(query.minAge) || 13);
+    const audienceSize = Math.max(
+      0,
+      Math.round(2_400_000 * narrow(query.cities, 0.22) * narrow(query.interests, 0.12) * (years / 52)),
+    );
+    const cpmMinor = 1200;
+    const most = Math.min(audienceSize, Math.round((budget / cpmMinor) * 1000));
+    const disclaimer = 'Estimates are not a promise. What happens depends on the time, the place and the creative.';
+    // A narrow audience has too little history for a daily range.
+    if (query.interests) return { audienceSize, maximumImpressionsForBudget: most, cpmMinor, disclaimer };
+    return { audienceSize, estimatedImpressionsPerDay: { low: Math.round(most * 0.6), high: most }, disclaimer };
+  },
+
+  'GET /apis/ads/v2/campaigns': ({ world, me, query }) => ({
+    campaigns: campaignsOf(world)
+      .filter((campaign) => campaign.owner === me._id && (!query.status || campaign.status === query.status))
+      .map(listed),
+    currency: CURRENCY,
+  }),
+
+  'GET /apis/ads/v2/campaigns/:id': (call) => {
+    const campaign = own(call);
+    const { adSets, ads, metrics, reviewHistory } = campaign;
+    const share = (part: number) => ({
+      impressions: Math.round(metrics.impressions * part),
+      spendMinor: Math.round(metrics.spendMinor * part),
+    });
+    return {
+      campaign: listed(campaign),
+      currency: CURRENCY,
+      reviewHistory,
+      adSets: adSets.map((adSet) => ({
+        ...adSet,
+        amountSpentMinor: metrics.spendMinor,
+        dailySpentMinor: campaign.days.find((day) => day.dayKey === dayKey())?.spendMinor ?? 0,
+      })),
+      ads: ads.map((ad) => ({
+        ...ad,
+        creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad).caption } },
+      })),
+      placements: [
+        { placement: 'FEED', ...share(0.7) },
+        { placement: 'REELS', ...share(0.3) },
+      ],
+    };
+  },
+
+  'GET /apis/ads/v2/campaigns/:id/metrics': (call) => {
+    const { metrics, days } = own(call);
+    const { impressions, reach, clicks, spendMinor, videoStarts, videoCompletes } = metrics;
+    const ratio = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) / 100 : 0);
+    return {
+      totals: {
+        spendMinor,
+        impressions,
+        reach,
+        clicks,
+        videoStarts,
+        frequency: ratio(impressions, reach),
+        ctr: ratio(clicks * 100, impressions),
+        cpmMinor: Math.round(ratio(spendMinor * 1000, impressions)),
+        completionRate: ratio(videoCompletes * 100, videoStarts),
+      },
+      daily: days.slice(-(Number(call.query.days) || 14)),
+    };
+  },
+
+  'POST /apis/ads/v2/campaigns/:id/pause': change(['ACTIVE'], 'PAUSED'),
+  'POST /apis/ads/v2/campaigns/:id/resume': change(['PAUSED'], 'ACTIVE'),
+  'POST /apis/ads/v2/campaigns/:id/archive': change(
+    ['DRAFT', 'PENDING_REVIEW', 'ACTIVE', 'PAUSED', 'COMPLETED', 'REJECTED', 'BILLING_HOLD'],
+    'ARCHIVED',
+  ),
+
+  'POST /apis/ads/v2/campaigns': ({ world, me, body }) => {
+    const campaign: Campaign = {
+      _id: newId(),
+      owner: me._id,
+      name: String(body.name ?? '').trim() || refuse(400, 'Give the campaign a name'),
+      objective: oneOf(body.objective, ['REACH', 'TRAFFIC', 'ENGAGEMENT', 'VIDEO_VIEWS'], 'Choose a goal'),
+      status: 'DRAFT',
+      adSets: [],
+      ads: [],
+      metrics: { spendMinor: 0, impressions: 0, reach: 0, clicks: 0, videoStarts: 0, videoCompletes: 0 },
+      days: [],
+      reviewHistory: [],
+    };
+    advertising(world).campaigns.unshift(campaign);
+    return { campaign: listed(campaign) };
+  },
+
+  'POST /apis/ads/v2/campaigns/:id/adsets': (call) => {
+    const { name, startAt, endAt, placementMode, placements, audienceMode, audienceSpec, dailyBudget, lifetimeBudget } =
+      call.body;
+    const budgetType = oneOf(call.body.budgetType, ['DAILY', 'LIFETIME'], 'Choose a kind of budget');
+    const budget = budgetType === 'DAILY' ? dailyBudget : lifetimeBudget;
+    if (!Number.isInteger(budget) || budget < SMALLEST_BUDGET) refuse(400, 'A budget of at least AED 5.00 is needed');
+    if (!(Date.parse(startAt) < (endAt ? Date.parse(endAt) : Infinity)))
+      refuse(400, 'The end has to come after the start');
+    const adSet: AdSet = {
+      _id: newId(),
+      name,
+      budgetType,
+      [budgetType === 'DAILY' ? 'dailyBudgetMinor' : 'lifetimeBudgetMinor']: budget,
+      startAt,
+      endAt,
+      placementMode,
+      placements: placementMode === 'MANUAL' && Array.isArray(placements) ? placements : ['FEED', 'REELS'],
+      audienceMode,
+      audienceSpec,
+    };
+    own(call).adSets.push(adSet);
+    return { adSet };
+  },
+
+  'POST /apis/ads/v2/adsets/:id/ads': ({ world, me, params, body }) => {
+    const campaign =
+      campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
+      refuse(404, 'This ad set does not exist');
+    const creativeType = oneOf(
+      body.creativeType,
+      ['EXISTING_POST', 'EXISTING_REEL', 'VIDEO'],
+      'Choose what to advertise',
+    );
+    const content = posts(world).all.find((post) => post._id === body.existingContentId && post.author === me._id);
+    if (creativeType === 'VIDEO' ? !world.files.has(body.mediaPath) : !content)
+      refuse(404, 'What you want to advertise is no longer there');
+    const destinationType = oneOf(
+      body.destinationType,
+      ['INTERNAL_PROFILE', 'INTERNAL_POST', 'INTERNAL_REEL', 'EXTERNAL_URL'],
+      'Choose where the ad leads',
+    );
+    if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(body.destinationValue))
+      refuse(400, 'Enter a web address starting with http:// or https://');
+    const ad: Ad = {
+      _id: newId(),
+      name: body.name,
+      status: 'DRAFT',
+      creativeType,
+      skipMode: oneOf(body.skipMode, ['SKIPPABLE', 'NON_SKIPPABLE'], 'Choose whether the ad can be skipped'),
+      existingContentId: content?._id,
+      mediaPath: creativeType === 'VIDEO' ? body.mediaPath : undefined,
+      headline: body.headline,
+      primaryText: body.primaryText,
+      ctaType: oneOf(body.ctaType, ctas, 'Choose a button'),
+      destinationType,
+      destinationValue: body.destinationValue,
+    };
+    campaign.ads.push(ad);
+    return { ad };
+  },
+
+  'POST /apis/ads/v2/ads/:id/submit': ({ world, me, params }) => {
+    const campaign =
+      campaignsOf(world).find((one) => one.owner === me._id && one.ads.some((ad) => ad._id === params.id)) ??
+      refuse(404, 'This ad does not exist');
+    const ad = campaign.ads.find((one) => one._id === params.id)!;
+    if (ad.status !== 'DRAFT') refuse(409, 'This ad has been sent already');
+    const needed = Math.max(
+      ...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0),
+    );
+    if (billingOf(world, me).balanceMinor < needed)
+      refuse(402, 'Your balance doesn’t cover this campaign. Add funds before submitting.', {
+        reason: 'INSUFFICIENT_FUNDS',
+      });
+    ad.status = 'PENDING_REVIEW';
+    Object.assign(campaign, { status: 'PENDING_REVIEW', submittedAt: Date.now() });
+    return { success: true, ad };
+  },
+
+  'POST /apis/ads/v2/media': ({ world, files }) => {
+    const [medium] = saveUploads(world, files);
+    if (medium.type !== 'video') refuse(415, 'Please choose a video');
+    return { success: true, mediaPath: medium.url };
+  },
+});

@@ -1,0 +1,110 @@
+import { asMyself, pageOf, refuse, type Routes } from '../core/request';
+import type { Person, World } from '../core/world';
+import { commentCount, posts, tallyOf } from '../feed/posts';
+
+const account = (me: Person) => ({
+  success: true,
+  professional: (me.accountType ?? 'personal') !== 'personal',
+  accountType: me.accountType ?? 'personal',
+  verifiedBadge: me.verifiedBadge,
+  creatorProfile: me.creatorProfile ?? { category: '', contactEmail: '', contactPhone: '', website: '' },
+});
+
+function setProfile(me: Person, body: Record<string, any>) {
+  const { category = '', contactEmail = '', contactPhone = '', website = '' } = body;
+  if (!category) refuse(400, 'Choose a category');
+  if (contactEmail && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(contactEmail)) refuse(400, 'That e-mail address looks wrong');
+  me.creatorProfile = { category, contactEmail, contactPhone, website };
+}
+
+/** What a person's posts brought in a span of days, measured by when they were posted. */
+function figures(world: World, me: Person, days: number) {
+  const own = posts(world).all.filter((post) => post.author === me._id && !post.draft);
+  const sum = (from: number, to: number) => {
+    const within = own.filter(
+      (post) => post.at > Date.now() - from * 86_400_000 && post.at <= Date.now() - to * 86_400_000,
+    );
+    const total = (of: (post: (typeof own)[number]) => number) => within.reduce((all, post) => all + of(post), 0);
+    return {
+      published: within.length,
+      views: total((post) => post.views),
+      likes: total((post) => tallyOf(post, '').total),
+      comments: total(commentCount),
+      shares: total((post) => post.shares),
+    };
+  };
+  return {
+    now: sum(days, 0),
+    before: sum(days * 2, days),
+    ever: sum(Infinity, 0),
+    saves: own.filter((post) => [...posts(world).saved.values()].some((saved) => saved.has(post._id))).length,
+  };
+}
+
+const IMPRESSIONS = 1.6;
+
+export const routes: Routes = asMyself({
+  'GET /apis/creator/account': ({ me }) => account(me),
+
+  'POST /apis/creator/upgrade': ({ me, body }) => {
+    if (!['creator', 'business'].includes(body.accountType)) refuse(400, 'Choose creator or business');
+    setProfile(me, body);
+    me.accountType = body.accountType;
+    return { ...account(me), message: 'Your professional account is ready' };
+  },
+
+  'PUT /apis/creator/profile': ({ me, body }) => {
+    if (!account(me).professional) refuse(403, 'This is not a professional account');
+    setProfile(me, body);
+    return { ...account(me), message: 'Saved' };
+  },
+
+  'POST /apis/creator/downgrade': ({ me }) => {
+    me.accountType = 'personal';
+    return account(me);
+  },
+
+  'GET /apis/creator/analytics': ({ world, me, query }) => {
+    const windowDays = Number(query.days) || 7;
+    const { now, before, ever, saves } = figures(world, me, windowDays);
+    const change = (value: number, old: number) => ({
+      value,
+      changePercent: old ? Math.round(((value - old) / old) * 100) : 0,
+    });
+    const acts = now.likes + now.comments + now.shares + saves;
+    return {
+      success: true,
+      windowDays,
+      views: change(now.views, before.views),
+      impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
+      reach: { value: Math.round(now.views * 0.8) },
+      engagement: {
+        likes: now.likes,
+        comments: now.comments,
+        shares: now.shares,
+        saves,
+        ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0,
+      },
+      posts: { published: now.published, lifetime: ever.published },
+      lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },
+    };
+  },
+
+  'GET /apis/creator/analytics/posts': ({ world, me, query }) => {
+    const rows = posts(world)
+      .all.filter((post) => post.author === me._id && !post.draft && post.kind !== 'Story')
+      .map((post) => ({
+        _id: post._id,
+        posttype: post.kind,
+        title: post.caption,
+        thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url,
+        postedAt: new Date(post.at).toISOString(),
+        views: post.views,
+        engagement: tallyOf(post, '').total + commentCount(post) + post.shares,
+      }));
+    if (query.sort !== 'recent')
+      rows.sort((a, b) => (query.sort === 'engagement' ? b.engagement - a.engagement : b.views - a.views));
+    const { rows: shown, ...page } = pageOf(rows, query, 10);
+    return { success: true, ...page, posts: shown };
+  },
+});

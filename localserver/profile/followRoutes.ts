@@ -1,0 +1,131 @@
+import { asMyself, pageOf, refuse, type SignedCall } from '../core/request';
+import type { Person, World } from '../core/world';
+import { notify } from '../shell/notifications';
+import {
+  allows,
+  type Area,
+  areas,
+  type Audience,
+  audiences,
+  effective,
+  followState,
+  relations,
+  suggestions,
+  summaryOf,
+  targetOf,
+} from './relations';
+
+function follow(call: SignedCall) {
+  const { world, me } = call;
+  const target = targetOf(call);
+  const { follows, requests, blocks } = relations(world);
+  if (blocks.has(me._id, target._id)) refuse(403, 'Unblock this account first');
+  if (target.privacy === 'private' && !follows.has(me._id, target._id)) requests.add(me._id, target._id);
+  else if (!follows.has(me._id, target._id)) {
+    follows.add(me._id, target._id);
+    notify(world, target._id, { type: 'follow', actorId: me._id });
+  }
+  return {
+    success: true,
+    status: followState(world, me._id, target._id),
+    message: follows.has(me._id, target._id) ? `You follow ${target.name}` : 'Follow request sent',
+  };
+}
+
+function unfollow(call: SignedCall) {
+  const { follows, requests } = relations(call.world);
+  const { _id } = targetOf(call);
+  follows.remove(call.me._id, _id);
+  requests.remove(call.me._id, _id);
+  return { success: true, status: 'none' };
+}
+
+const listOf = (world: World, ids: string[]) => {
+  const rows = ids
+    .flatMap((id) => world.person(id) ?? [])
+    .filter((person) => !person.hidden)
+    .map(summaryOf);
+  return { success: true, total: rows.length, rows };
+};
+
+const settingsOf = (world: World, me: Person) => ({
+  success: true,
+  privacy: me.privacy ?? 'public',
+  effective: effective(world, me),
+  options: { areas, audiences },
+  pendingFollowRequests: relations(world).requests.to(me._id).length,
+  closeFriendsCount: relations(world).closeFriends.from(me._id).length,
+});
+
+export const routes = asMyself({
+  'POST /apis/profile/follow': follow,
+  'POST /apis/profile/unfollow': unfollow,
+  'POST /apis/privacy/follow': follow,
+  'POST /apis/privacy/follow/cancel': unfollow,
+
+  'GET /apis/privacy/settings': ({ world, me }) => settingsOf(world, me),
+
+  'POST /apis/privacy/settings': ({ world, me, body: { privacy, settings } }) => {
+    if (privacy !== undefined && !['public', 'private', 'custom'].includes(privacy))
+      refuse(400, 'There is no such privacy mode');
+    const wrong = Object.entries(settings ?? {}).some(
+      ([area, audience]) => !areas.includes(area as Area) || !audiences.includes(audience as Audience),
+    );
+    if (wrong) refuse(400, 'There is no such privacy choice');
+    const { choices } = relations(world);
+    // One changed area makes the account "custom"; the rest stays as it was in force.
+    if (settings)
+      choices.set(me._id, { ...((privacy === 'custom' && choices.get(me._id)) || effective(world, me)), ...settings });
+    me.privacy = settings ? 'custom' : (privacy ?? me.privacy);
+    return settingsOf(world, me);
+  },
+
+  'GET /apis/privacy/visibility': (call) => {
+    const target = targetOf(call);
+    return {
+      success: true,
+      visibility: Object.fromEntries(areas.map((area) => [area, allows(call.world, target, call.me, area)])),
+    };
+  },
+
+  'GET /apis/privacy/profile': (call) => {
+    const target = targetOf(call);
+    const sees = (area: Area) => allows(call.world, target, call.me, area);
+    return {
+      success: true,
+      profile: {
+        ...summaryOf(target),
+        image: sees('profilePhoto') ? target.image : '',
+        bio: sees('bio') ? target.bio : '',
+      },
+    };
+  },
+
+  'GET /apis/privacy/follow-requests': ({ world, me }) => listOf(world, relations(world).requests.to(me._id)),
+  'GET /apis/privacy/follow-requests/sent': ({ world, me }) => listOf(world, relations(world).requests.from(me._id)),
+
+  'POST /apis/privacy/follow-requests/respond': ({ world, me, body: { requesterId, action } }) => {
+    if (!['accept', 'reject'].includes(action)) refuse(400, 'Accept the request or reject it');
+    if (!relations(world).requests.remove(requesterId, me._id)) refuse(404, 'This request is no longer there');
+    if (action === 'accept') relations(world).follows.add(requesterId, me._id);
+    return { success: true };
+  },
+
+  'GET /apis/privacy/close-friends': ({ world, me }) => listOf(world, relations(world).closeFriends.from(me._id)),
+
+  'POST /apis/privacy/close-friends': (call) => {
+    const { closeFriends } = relations(call.world);
+    const { _id } = targetOf(call);
+    if (!['add', 'remove'].includes(call.body.action)) refuse(400, 'Add this person or remove them');
+    closeFriends[call.body.action as 'add' | 'remove'](call.me._id, _id);
+    return { success: true, total: closeFriends.from(call.me._id).length };
+  },
+
+  'GET /apis/auth/notInfriends': ({ world, me, query }) => {
+    const users = suggestions(world, me).filter((person) =>
+      person.name.toLowerCase().includes((query.search ?? '').trim().toLowerCase()),
+    );
+    const { rows, ...page } = pageOf(users, query, 10);
+    return { ...page, users: rows.map(summaryOf) };
+  },
+});

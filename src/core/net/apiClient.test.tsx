@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest';
+import { notifySessionChanged } from '#/core/session/interactions';
+import { storage } from '#/core/storage';
+import { PASSWORD } from '../../../localserver/core/people';
+import { server } from '#tests/server';
+import { apiClient } from './apiClient';
+import { direct } from './direct';
+import { DroppedError } from './http';
+
+const { world } = server;
+const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
+
+const path = '/apis/auth/verifyToken';
+const calls = (to: string) => world.calls.filter((call) => call.path === to).length;
+const refuse = (status: number) =>
+  world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/auth/refresh-token', times: 1, status });
+
+beforeEach(async () => {
+  const { data } = await direct('/apis/auth/login', {
+    body: { email: 'layla@plendi.example', password: PASSWORD },
+    device: true,
+  });
+  const { token, refreshToken, usersdata } = data as any;
+  await storage.setMany({ token, refreshToken, userdata: JSON.stringify(usersdata), fcmtoken: 'push' });
+  notifySessionChanged();
+  world.calls.length = 1;
+});
+
+test('calls that find the token expired share one refresh and are each sent once more', async () => {
+  expireTokens();
+  const answers = await Promise.all([1, 2, 3].map(() => apiClient.get(path)));
+  expect(answers.map((answer) => answer.status)).toEqual([200, 200, 200]);
+  expect(calls('/apis/auth/refresh-token')).toBe(1);
+  expect(calls(path)).toBe(6);
+});
+
+test('a refused refresh ends the session and keeps the push token', async () => {
+  expireTokens();
+  refuse(403);
+  await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
+  expect(await Promise.all(['token', 'refreshToken', 'userdata', 'fcmtoken'].map(storage.get))).toEqual([
+    null,
+    null,
+    null,
+    'push',
+  ]);
+});
+
+test('a refresh that fails otherwise keeps the session', async () => {
+  expireTokens();
+  refuse(500);
+  await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
+  expect(await storage.get('refreshToken')).toBeTruthy();
+});
+
+test('an answer to the former user never arrives', async () => {
+  const asked = apiClient.get(path);
+  notifySessionChanged();
+  await expect(asked).rejects.toBeInstanceOf(DroppedError);
+});
+
+test('a refusal that comes late leaves the next user signed in', async () => {
+  expireTokens();
+  world.switches.push({
+    device: world.calls.at(-1)!.device,
+    path: '/apis/auth/refresh-token',
+    times: 1,
+    delay: 100,
+    status: 403,
+  });
+  const asked = apiClient.get(path).catch((error) => error);
+  await new Promise((wake) => setTimeout(wake, 50));
+  await storage.setMany({ token: 'next', refreshToken: 'next', userdata: '{"_id":"next"}' });
+  notifySessionChanged();
+  expect(await asked).toBeInstanceOf(Error);
+  expect(await storage.get('token')).toBe('next');
+});

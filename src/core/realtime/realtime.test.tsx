@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { useTold } from '#/core/tell';
+import { storage } from '#/core/storage';
+import { newId } from '../../../localserver/core/world';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { openRealtime, useRealtime } from './realtime';
+import { openSocket } from './socketAuth';
+
+const { world } = server;
+const REFRESH = '/apis/auth/refresh-token';
+
+let me = '';
+let close = () => {};
+
+const connections = () => [...world.connections].map(({ session }) => session.userId);
+const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
+const refreshes = () => world.calls.filter((call) => call.path === REFRESH && call.status);
+const onRefresh = (change: object) =>
+  world.switches.push({ device: world.calls.at(-1)!.device, path: REFRESH, times: 1, ...change });
+
+beforeEach(async () => {
+  me = (await signIn())._id;
+  world.calls.length = 1;
+});
+
+afterEach(async () => {
+  close();
+  await expect.poll(connections).toEqual([]);
+});
+
+async function connect() {
+  close = openRealtime(me);
+  await expect.poll(() => useRealtime.getState().isUserOnline(me)).toBe(true);
+}
+
+test('one connection while the user is there, none afterwards, and nothing of theirs is left', async () => {
+  await connect();
+  world.tell(me, 'receiveMessage', { messages: { _id: newId(), msgByUserId: 'omar', text: 'Hi' } });
+  await expect.poll(() => useRealtime.getState().totalUnread).toBe(1);
+  expect(connections()).toEqual([me]);
+  close();
+  expect(useRealtime.getState()).toMatchObject({
+    socket: undefined,
+    onlineUserIds: [],
+    totalUnread: 0,
+    unreadNotifications: 0,
+  });
+});
+
+test('a refused handshake is mended with one renewed token', async () => {
+  expireTokens();
+  await connect();
+  expect(connections()).toEqual([me]);
+  expect(refreshes()).toHaveLength(1);
+});
+
+test('a connection that was closed while its token was renewed stays closed', async () => {
+  expireTokens();
+  onRefresh({ delay: 150 });
+  const socket = await openSocket(me);
+  await expect.poll(() => world.calls.some((call) => call.path === REFRESH)).toBe(true);
+  socket.disconnect();
+  await expect.poll(refreshes).toHaveLength(1);
+  await connect();
+  expect(connections()).toEqual([me]);
+});
+
+test('a refused refresh ends the session', async () => {
+  expireTokens();
+  onRefresh({ status: 401 });
+  close = openRealtime(me);
+  await expect.poll(() => storage.get('userdata')).toBe(null);
+});
+
+test('only the session that was revoked is signed out', async () => {
+  await connect();
+  const { sid } = [...world.connections][0].session;
+  world.tell(me, 'sessionRevoked', { sids: ['another'] });
+  world.tell(me, 'notification', { _id: newId(), type: 'follow' });
+  await expect.poll(() => useRealtime.getState().liveNotifications.length).toBe(1);
+  expect(await storage.get('token')).toBeTruthy();
+  world.tell(me, 'sessionRevoked', { sids: ['another', sid] });
+  await expect.poll(() => useTold.getState().alerts.at(-1)?.title).toBe('Signed out');
+  expect(await storage.get('token')).toBe(null);
+});
+
+test.each([
+  ['a message', { messages: { msgByUserId: { _id: 'omar' } } }, { omar: 1 }],
+  ['the bare message', { sender: 'omar' }, { omar: 1 }],
+  ['several at once', { messages: [{ msgByUserId: 'omar' }, { msgByUserId: 'omar' }] }, { omar: 2 }],
+  ['one of a group', { messages: { msgByUserId: 'omar', group: { _id: 'runners' } } }, { runners: 1 }],
+  ['one whose group stands beside it', { messages: { msgByUserId: 'omar' }, groupId: 'runners' }, { runners: 1 }],
+  ['my own, from another device', () => ({ messages: { msgByUserId: me } }), {}],
+  ['one of the open chat', { messages: { msgByUserId: 'noura' } }, {}],
+  ['one without a sender', { messages: { text: 'Hi' } }, {}],
+])('unread: %s', async (_, payload, unread) => {
+  useRealtime.getState().setActiveChat('noura');
+  await connect();
+  world.tell(me, 'receiveMessage', typeof payload === 'function' ? payload() : payload);
+  world.tell(me, 'notification', { _id: newId(), type: 'follow' });
+  await expect.poll(() => useRealtime.getState().liveNotifications.length).toBe(1);
+  expect(useRealtime.getState().unreadByPeer).toEqual(unread);
+});

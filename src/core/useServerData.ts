@@ -1,0 +1,69 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useUser } from './session/UserProvider';
+
+interface ServerDataOptions<Data> {
+  /** Names what is loaded; the viewer's id is put before it. */
+  name: readonly unknown[];
+  /** `signal` says that nobody waits for the answer any more. */
+  load: (signal: AbortSignal) => Promise<Data>;
+  /** With `useIsFocused()` it is loaded anew whenever its screen comes back to the front. */
+  enabled?: boolean;
+  /** For so many milliseconds it isn't loaded anew when it is opened again. */
+  staleTime?: number;
+  /** For so many milliseconds it is remembered after its last screen has closed. */
+  gcTime?: number;
+}
+
+export interface ServerData<Data> {
+  data: Data | undefined;
+  /** "failed" only while there is nothing to show. */
+  status: 'loading' | 'failed' | 'ready';
+  /** Why the last load failed, also when earlier data still shows; `null` while another one runs. */
+  error: unknown;
+  /** Loads anew, quietly: after a write, or to try again. Of loads that overlap the last one wins. */
+  reload: () => Promise<void>;
+  /** Loads anew for a pull to refresh, which shows while `refreshing`. */
+  refresh: () => Promise<void>;
+  refreshing: boolean;
+  /** Changes what was loaded in place, as after a save. */
+  change: (next: (now: Data) => Data) => void;
+}
+
+/** One answer of the server for a screen; `Loaded` draws its states. Lists in pages have `usePagedList`. */
+export function useServerData<Data>({
+  name,
+  load,
+  enabled = true,
+  ...times
+}: ServerDataOptions<Data>): ServerData<Data> {
+  const { user, loading } = useUser();
+  const client = useQueryClient();
+  const queryKey = [user?._id ?? '', ...name];
+  const [refreshing, setRefreshing] = useState(false);
+  const { data, error, isFetching, refetch } = useQuery({
+    ...times,
+    queryKey,
+    queryFn: ({ signal }) => load(signal),
+    enabled: enabled && !loading,
+  });
+  const failure = isFetching ? null : error;
+
+  const reload = async () => {
+    // By itself a refetch joins a first load that is under way, whose answer may be older than the reason for it.
+    await client.cancelQueries({ queryKey, exact: true });
+    await refetch();
+  };
+  return {
+    data,
+    status: data !== undefined ? 'ready' : failure ? 'failed' : 'loading',
+    error: failure,
+    reload,
+    refresh: () => {
+      setRefreshing(true);
+      return reload().then(() => setRefreshing(false));
+    },
+    refreshing,
+    change: (next) => client.setQueryData<Data>(queryKey, (now) => (now === undefined ? now : next(now))),
+  };
+}

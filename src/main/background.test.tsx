@@ -1,0 +1,55 @@
+import { beforeEach, expect, test } from 'vitest';
+import { pressNotification } from '#/core/notifications/press';
+import { receivePushInBackground } from '#/core/notifications/receivePush';
+import { notifySessionChanged } from '#/core/session/interactions';
+import { storage } from '#/core/storage';
+import { localNotifications } from '#/platform/localNotifications';
+import { ring } from '../../localserver/messenger/calls';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import './background';
+
+const { world } = server;
+const [layla, omar] = world.people;
+
+beforeEach(async () => {
+  await storage.remove('pending-notification-open');
+  await signIn();
+});
+
+test('without any screen, a call rings and can be declined', async () => {
+  const { _id: callId } = ring(world, omar, layla, 'audio');
+  await receivePushInBackground({ data: { type: 'call_incoming', callId, actorName: 'Omar', recipientId: layla._id } });
+  const [data] = await localNotifications.shown();
+  await pressNotification({ action: 'decline', data });
+  expect(await localNotifications.shown()).toEqual([]);
+  expect(world.calls.at(-1)).toMatchObject({ path: `/apis/messaging/calls/${callId}/decline`, status: 200 });
+});
+
+test('an answer outlives the start that it brings about', async () => {
+  const data = { type: 'call_incoming', callId: 'c' };
+  await pressNotification({ action: 'answer', data });
+  await pressNotification({ action: 'open', data });
+  expect(await storage.getJson('pending-notification-open')).toEqual({ ...data, answer: '1' });
+});
+
+test.each([
+  ['an alert', { data: { title: 'Omar', body: 'Hi' } }, 1],
+  ['what the system shows', { data: { title: 'Omar' }, notification: { title: 'Omar' } }, 0],
+  ['nothing to read', { data: { type: 'message' } }, 0],
+  ['a call that is over', { data: { type: 'call_incoming', callId: 'c', sentAt: '1' } }, 0],
+  ['an alert for somebody else', { data: { title: 'Omar', recipientId: omar._id } }, 0],
+])('a push in the background: %s', async (_, message, shown) => {
+  await receivePushInBackground({ messageId: 'm', ...message });
+  expect(await localNotifications.shown()).toHaveLength(shown);
+  await localNotifications.cancel('m');
+});
+
+test('a signed-out phone shows nothing any more, and rings for nobody', async () => {
+  await receivePushInBackground({ messageId: 'm', data: { title: 'Omar', body: 'Just between us' } });
+  await storage.remove('userdata');
+  notifySessionChanged();
+  await expect.poll(localNotifications.shown).toEqual([]);
+  await receivePushInBackground({ data: { type: 'call_incoming', callId: 'c' } });
+  expect(await localNotifications.shown()).toEqual([]);
+});

@@ -1,0 +1,51 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+import { Modal } from '#/platform/Modal';
+import { ToastHost } from './ToastHost';
+
+interface OverlayProps extends PropsWithChildren {
+  /** Who keeps it drawn while it is closed lets it fade out. */
+  visible?: boolean;
+  /** The phone's back control. */
+  onBack?: () => void;
+  /** A press beside the content. */
+  onBackdrop?: () => void;
+  /** The backdrop darkens what lies beneath. */
+  dimmed?: boolean;
+  /** Places the content. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A layer over the whole app, with toasts above it: what sheets, menus, alerts and viewers stand on. */
+export function Overlay({ visible, onBack, onBackdrop, dimmed, style, children }: OverlayProps) {
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={() => onBack?.()}
+    >
+      <SafeAreaProvider>
+        <View style={[styles.whole, dimmed && styles.dimmed, style]}>
+          {onBackdrop ? (
+            <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.backdrop} onPress={onBackdrop} />
+          ) : null}
+          {children}
+        </View>
+        <ToastHost />
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  dimmed: { backgroundColor: D.backdrop },
+  // A browser gives it the focus when the overlay opens, and would frame the whole screen.
+  backdrop: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
+});

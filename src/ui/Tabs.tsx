@@ -1,0 +1,64 @@
+import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { Badge } from './Badge';
+import { Chip } from './Chip';
+
+interface TabsProps<Key extends string> {
+  tabs: readonly { key: Key; label: string }[];
+  value: Key;
+  onChange: (key: Key) => void;
+  badges?: Partial<Record<Key, number>>;
+  /** Pills, or words that share the width with a line under the chosen one. */
+  variant?: 'pills' | 'line';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A row of tabs, which scrolls sideways where it doesn't fit. */
+export function Tabs<Key extends string>({ tabs, value, onChange, badges, variant = 'pills', style }: TabsProps<Key>) {
+  const Tab = variant === 'pills' ? Chip : LineTab;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.row, style]}
+      contentContainerStyle={styles[variant]}
+    >
+      {tabs.map(({ key, label }) => (
+        <Tab key={key} title={label} selected={key === value} onPress={() => onChange(key)}>
+          <Badge count={badges?.[key]} />
+        </Tab>
+      ))}
+    </ScrollView>
+  );
+}
+
+const LineTab: typeof Chip = ({ title, selected, onPress, children }) => (
+  <Pressable
+    accessibilityRole="button"
+    aria-selected={selected}
+    onPress={onPress}
+    style={({ pressed }) => [styles.tab, selected && styles.selected, pressed && { backgroundColor: D.page }]}
+  >
+    <Text style={[D.font.action, selected && { color: D.primary }]}>{title}</Text>
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, flexShrink: 0 },
+  pills: { alignItems: 'center', gap: D.space.sm, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
+  line: { flexGrow: 1, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider },
+  tab: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 46,
+    paddingHorizontal: D.space.md,
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  selected: { borderBottomColor: D.primary },
+});
