@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { revoke } from '../../localserver/accounts';
-import { PASSWORD } from '../../localserver/people';
+import { revoke } from '../../localserver/auth/accounts';
+import { PASSWORD } from '../../localserver/core/people';
 import { openApp, server } from './openApp';
 
 const posted = (path: string) =>
