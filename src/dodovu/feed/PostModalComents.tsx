@@ -5,12 +5,12 @@ import { openPerson } from '#/core/navigation/openPerson';
 import { EmptyState } from '#/ui/EmptyState';
 import { Sheet } from '#/ui/Sheet';
 import type { DodovuPost, NamedPerson } from './records';
-import { CommentRow } from './sheets/comments/CommentRow';
-import { CommentsLoading } from './sheets/comments/CommentsLoading';
-import { Composer } from './sheets/comments/Composer';
-import type { PostComment } from './sheets/comments/records';
-import { withReplies } from './sheets/comments/thread';
-import { useComments } from './sheets/comments/useComments';
+import { CommentRow } from './comments/CommentRow';
+import { CommentsLoading } from './comments/CommentsLoading';
+import { Composer } from './comments/CommentField';
+import type { PostComment } from './comments/records';
+import { withReplies } from './comments/thread';
+import { useComments } from './comments/useComments';
 
 interface PostModalComentsProps {
   visible: boolean;

@@ -15,9 +15,9 @@ import { useFeedExposure } from './exposure';
 import { PostModalComents } from './PostModalComents';
 import { countOf, type DodovuPost } from './records';
 import { useIsRemoved } from './removedPosts';
-import { ReportSheet } from './ReportSheet';
+import { ReportSheet } from './report/ReportSheet';
 import { SaveModal } from './SaveModal';
-import { ShareContentinPost } from './ShareContentinPost';
+import { ShareContentinPost } from './share/ShareContentinPost';
 import { ShareModal } from './ShareModal';
 import { InlineVideo } from './video/InlineVideo';
 

@@ -15,7 +15,7 @@ import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
 import { growing, RAISED } from './sheets/look';
-import { linkTo, recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
+import { linkTo, recentPartners, type ShareResult, shareToWall } from './share/shareApi';
 
 interface ShareModalProps {
   visible: boolean;

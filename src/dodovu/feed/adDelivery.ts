@@ -3,7 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { currentUserId, onUserChange } from '#/core/session/storedUser';
 import { device } from '#/platform/device';
-import { mediaAddress } from './mediaAddress';
+import { mediaAddress } from './post/mediaAddress';
 
 const text = v.nullish(v.string());
 

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { rowsOf } from '#/core/net/schemas';
-import { mediaAddress } from './mediaAddress';
+import { mediaAddress } from './post/mediaAddress';
 import type { DodovuPost, FeedContext } from './records';
 
 const text = v.nullish(v.string(), '');

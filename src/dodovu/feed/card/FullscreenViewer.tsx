@@ -6,7 +6,7 @@ import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
 import { Video } from '#/platform/Video';
-import { mediaAddress } from '../mediaAddress';
+import { mediaAddress } from '../post/mediaAddress';
 import { isClip, type Picture } from './pictures';
 
 interface FullscreenViewerProps {

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
-import { mediaAddress } from '../mediaAddress';
+import { mediaAddress } from '../post/mediaAddress';
 import { FullscreenViewer } from './FullscreenViewer';
 import { isClip, type Picture } from './pictures';
 

@@ -6,8 +6,8 @@ import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import type { PostSectionProps } from '../PostSection';
-import { RichText } from '../RichText';
-import { groundOf, isLight } from './textGround';
+import { RichText } from '../text/RichText';
+import { groundOf, isLight } from './caption';
 
 const LONG = 100;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { picturesOf } from './pictures';
 import { reacted, topReactions } from './reactions';
-import { groundOf } from './textGround';
+import { groundOf } from './caption';
 
 test.each([
   ['the first reaction', null, { like: 3 }, 3, 'like', 'like', { like: 4 }, 4],

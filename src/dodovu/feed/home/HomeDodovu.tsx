@@ -9,7 +9,7 @@ import { EmptyState } from '#/ui/EmptyState';
 import { flushAdEvents } from '../adDelivery';
 import { flushFeedEvents, useForeground } from '../exposure';
 import PostSection from '../PostSection';
-import { SponsorScreen } from '../SponsorScreen';
+import { SponsorScreen } from '../ads/SponsorScreen';
 import { Composer } from './Composer';
 import { ListEnd } from './ListEnd';
 import { noteHeader, useIsOnScreen, watchRows } from './onScreen';

@@ -12,7 +12,7 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import { Pulse } from './Pulse';
-import { readRings } from './storyRings';
+import { readRings } from './homeApi';
 
 const NEW = ['#FEDA75', '#FA7E1E', '#D62976', '#962FBF', '#4F5BD5'] as const;
 

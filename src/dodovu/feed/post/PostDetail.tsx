@@ -7,7 +7,7 @@ import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { FallbackScreen } from '#/ui/FallbackScreen';
 import { ScreenHeader } from '#/ui/ScreenHeader';
-import { fetchPost } from '../fetchPost';
+import { fetchPost } from './postApi';
 import PostSection from '../PostSection';
 import { useIsRemoved } from '../removedPosts';
 

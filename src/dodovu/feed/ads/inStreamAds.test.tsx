@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import type { DeliveredAd } from './adDelivery';
-import { adPlayback, adTimeLeft, attachVideoAds, useInStreamAd } from './inStreamAds';
+import type { DeliveredAd } from '../adDelivery';
+import { adPlayback, adTimeLeft, attachVideoAds, useInStreamAd } from '../inStreamAds';
 
 const ad = (_id: string, more: DeliveredAd = {}): DeliveredAd => ({ _id, creativeType: 'VIDEO', ...more });
 const items = Array.from({ length: 10 }, (_, index) => ({ _id: String(index) }));

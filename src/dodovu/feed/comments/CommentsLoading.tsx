@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/i18n/t';
-import { RAISED } from '../look';
+import { RAISED } from '../sheets/look';
 
 const bubbles = [
   [170, 52],

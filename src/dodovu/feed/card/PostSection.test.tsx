@@ -8,12 +8,12 @@ import { notifySessionChanged } from '#/core/session/interactions';
 import { appStore } from '#/core/store';
 import { AlertHost } from '#/ui/AlertHost';
 import { ToastHost } from '#/ui/ToastHost';
-import { posts } from '../../../localserver/feed/posts';
-import { relations } from '../../../localserver/profile/relations';
+import { posts } from '../../../../localserver/feed/posts';
+import { relations } from '../../../../localserver/profile/relations';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
-import PostSection from './PostSection';
-import type { DodovuPost } from './records';
+import PostSection from '../PostSection';
+import type { DodovuPost } from '../records';
 
 const { world } = server;
 const [layla, omar, noura, aarav] = world.people;

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { useTold } from '#/core/tell';
-import type { DeliveredAd } from './adDelivery';
+import type { DeliveredAd } from '../adDelivery';
 import { SponsorScreen } from './SponsorScreen';
 
 const ad: DeliveredAd = {

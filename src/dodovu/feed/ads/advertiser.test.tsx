@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { direct } from '#/core/net/direct';
 import { HttpError } from '#/core/net/http';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/core/people';
+import { PASSWORD } from '../../../../localserver/core/people';
 import { server } from '#tests/server';
 import {
   advertiseError,
@@ -16,7 +16,7 @@ import {
   listCampaigns,
   submitAd,
   toMinor,
-} from './advertiser';
+} from '../advertiser';
 
 beforeEach(async () => {
   const { data } = await direct('/apis/auth/login', {

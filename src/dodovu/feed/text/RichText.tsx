@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import type { NamedPerson } from './records';
-import { directionOf } from './text/directionOf';
-import { piecesOf } from './text/pieces';
+import type { NamedPerson } from '../records';
+import { directionOf } from './directionOf';
+import { piecesOf } from './pieces';
 
 interface RichTextProps {
   text?: string | null;

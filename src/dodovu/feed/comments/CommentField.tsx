@@ -4,8 +4,8 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
-import { MentionSuggestionList } from '../../MentionSuggestionList';
-import { growing, RAISED } from '../look';
+import { MentionSuggestionList } from '../MentionSuggestionList';
+import { growing, RAISED } from '../sheets/look';
 import { sendComment } from './commentsApi';
 import type { PostComment } from './records';
 import { tellFailure } from './useComments';

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
-import { enqueueFeedEvent, flushFeedEvents, useFeedExposure } from './exposure';
-import type { FeedContext } from './records';
+import { enqueueFeedEvent, flushFeedEvents, useFeedExposure } from '../exposure';
+import type { FeedContext } from '../records';
 
 const { world } = server;
 const PATH = '/apis/feed/events';

@@ -11,8 +11,8 @@ import { posts } from '../../../../localserver/feed/posts';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import type { DodovuPost } from '../records';
-import { ReportSheet } from '../ReportSheet';
-import { ShareContentinPost } from '../ShareContentinPost';
+import { ReportSheet } from '../report/ReportSheet';
+import { ShareContentinPost } from './ShareContentinPost';
 import { ShareModal } from '../ShareModal';
 
 const { world } = server;

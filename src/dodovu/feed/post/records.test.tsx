@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { expect, test } from 'vitest';
 import { BASE_URL } from '#/core/config';
-import { adaptFeedCard } from './feedPages';
+import { adaptFeedCard } from '../feedPages';
 import { mediaAddress } from './mediaAddress';
-import { Post } from './records';
+import { Post } from '../records';
 
 const page = { requestId: 'r', sessionId: 's', rankerVersion: 1 };
 const card = (more: object): any => ({

@@ -10,11 +10,11 @@ import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
-import { groundOf, isLight } from './card/textGround';
-import { fetchPost } from './fetchPost';
-import type { PostSectionProps } from './PostSection';
-import { countOf, type DodovuPost } from './records';
-import { ageOf, previewOf } from './sheets/original';
+import { groundOf, isLight } from '../card/caption';
+import { fetchPost } from '../post/postApi';
+import type { PostSectionProps } from '../PostSection';
+import { countOf, type DodovuPost } from '../records';
+import { ageOf, previewOf } from './original';
 
 interface ShareContentinPostProps {
   sharedata: DodovuPost['sharepost'];

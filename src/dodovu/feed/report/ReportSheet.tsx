@@ -10,7 +10,7 @@ import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
 import { SwitchRow } from '#/ui/form/SwitchRow';
 import { Sheet } from '#/ui/Sheet';
-import { reportReasons, sendReport } from './sheets/reportApi';
+import { reportReasons, sendReport } from './reportApi';
 
 interface ReportSheetProps {
   visible: boolean;

@@ -3,7 +3,7 @@ import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
-import { errorMessage, feedApi, getCurrentUserId, verificationApi } from './dodovuApi';
+import { errorMessage, feedApi, getCurrentUserId, verificationApi } from '../dodovuApi';
 
 const { world } = server;
 

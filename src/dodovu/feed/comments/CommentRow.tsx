@@ -6,10 +6,10 @@ import { useNow } from '#/core/useNow';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
-import type { NamedPerson } from '../../records';
-import { RichText } from '../../RichText';
-import { directionOf } from '../../text/directionOf';
-import { RAISED } from '../look';
+import type { NamedPerson } from '../records';
+import { RichText } from '../text/RichText';
+import { directionOf } from '../text/directionOf';
+import { RAISED } from '../sheets/look';
 import type { PostComment } from './records';
 
 dayjs.extend(relativeTime);

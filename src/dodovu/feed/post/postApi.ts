@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { HttpError } from '#/core/net/http';
-import { Post } from './records';
+import { Post } from '../records';
 
 const Answer = v.object({ post: v.fallback(v.nullish(Post), null) });
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BASE_URL } from '#/core/config';
 import { direct } from '#/core/net/direct';
 import { storage } from '#/core/storage';
-import { PASSWORD } from '../../../localserver/core/people';
+import { PASSWORD } from '../../../../localserver/core/people';
 import { server } from '#tests/server';
 import {
   adDestination,
@@ -13,7 +13,7 @@ import {
   reportVideoProgress,
   resetImpressionGuard,
   trackAdEvent,
-} from './adDelivery';
+} from '../adDelivery';
 
 const { world } = server;
 const eventsPath = '/apis/ads/v2/events';

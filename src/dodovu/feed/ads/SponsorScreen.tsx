@@ -7,12 +7,12 @@ import { alert } from '#/core/tell';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { VerifiedMark } from '#/ui/VerifiedMark';
-import { adMedia, ctaLabel, type DeliveredAd, reportImpression, trackAdEvent } from './adDelivery';
-import { explainAd, openAd } from './ads/adActions';
-import { PostMenu } from './card/PostMenu';
-import { InStreamAd } from './InStreamAd';
-import { adKey, isVideoAd } from './inStreamAds';
-import { removePost, useIsRemoved } from './removedPosts';
+import { adMedia, ctaLabel, type DeliveredAd, reportImpression, trackAdEvent } from '../adDelivery';
+import { explainAd, openAd } from './adActions';
+import { PostMenu } from '../card/PostMenu';
+import { InStreamAd } from '../InStreamAd';
+import { adKey, isVideoAd } from '../inStreamAds';
+import { removePost, useIsRemoved } from '../removedPosts';
 
 interface SponsorScreenProps {
   ad?: DeliveredAd | null;

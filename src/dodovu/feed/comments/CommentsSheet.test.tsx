@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { queryClient } from '#/core/query';
-import type { Comment } from '../../../localserver/feed/model';
-import { posts } from '../../../localserver/feed/posts';
-import { newId } from '../../../localserver/core/world';
+import type { Comment } from '../../../../localserver/feed/model';
+import { posts } from '../../../../localserver/feed/posts';
+import { newId } from '../../../../localserver/core/world';
 import { currentScreen, openScreen, type } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
