@@ -6,10 +6,10 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { alert } from '#/core/tell';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
+import { MenuButton } from '#/ui/Menu';
 import { VerifiedMark } from '#/ui/VerifiedMark';
 import { adMedia, ctaLabel, type DeliveredAd, reportImpression, trackAdEvent } from '../adDelivery';
 import { explainAd, openAd } from './adActions';
-import { PostMenu } from '../card/PostMenu';
 import { InStreamAd } from '../InStreamAd';
 import { adKey, isVideoAd } from '../inStreamAds';
 import { removePost, useIsRemoved } from '../removedPosts';
@@ -65,7 +65,10 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
             <Text style={styles.sponsored}>Sponsored</Text>
           </View>
         </Pressable>
-        <PostMenu
+        <MenuButton
+          size={20}
+          disc={36}
+          color={D.textSecondary}
           label="Ad options"
           entries={[
             { label: 'Hide this ad', icon: 'eye-off-outline', onPress: () => refuse('AD_HIDE') },
@@ -130,15 +133,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingStart: D.card.padding,
-    paddingEnd: 4,
-    paddingVertical: 8,
+    paddingEnd: D.space.xs,
+    paddingVertical: D.space.sm,
   },
-  advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  advertiser: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: D.space.sm, minHeight: 44 },
   names: { flex: 1, alignItems: 'flex-start' },
-  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  nameLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: D.space.xs },
   name: { ...D.font.name, flexShrink: 1 },
   sponsored: { ...D.font.meta, marginTop: 1 },
-  headline: { ...D.font.name, paddingHorizontal: D.card.padding, marginBottom: 4 },
+  headline: { ...D.font.name, paddingHorizontal: D.card.padding, marginBottom: D.space.xs },
   text: { ...D.font.body, paddingHorizontal: D.card.padding, marginBottom: 10 },
   media: {
     height: 220,
@@ -147,12 +150,18 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: D.fill,
   },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, paddingHorizontal: D.card.padding },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    minHeight: 60,
+    paddingHorizontal: D.card.padding,
+  },
   description: { ...D.font.body, fontWeight: '600' },
   button: {
     minHeight: 36,
     justifyContent: 'center',
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     borderRadius: D.radius.md,
     backgroundColor: D.fill,
   },

@@ -79,13 +79,13 @@ async function choose(entry: string) {
   fireEvent.click(await screen.findByRole('menuitem', { name: entry }));
 }
 
-/** Holds the reaction button until the faces are there, and picks one. */
+/** Holds the reaction button until the reactions are there, and picks one. */
 async function pick(kind: string) {
   const [button] = screen.getAllByText(/^(Like|Love)$/);
   fireEvent.mouseDown(button, { button: 0, buttons: 1 });
-  const face = await screen.findByRole('button', { name: kind });
+  const reaction = await screen.findByRole('button', { name: kind });
   fireEvent.mouseUp(button, { button: 0 });
-  fireEvent.click(face);
+  fireEvent.click(reaction);
 }
 
 test('a reaction shows at once, and on every card of the post once the server has answered', async () => {
@@ -130,7 +130,7 @@ test.each([undefined, 500])('what the server answers (%s) after a sign-in change
   expect(screen.getAllByText('You and 4 others')).toHaveLength(1);
 });
 
-const group = { visibility: 'private', actions: [{ label: 'Feature post', icon: 'pin-outline', onPress: vi.fn() }] };
+const group = { visibility: 'private', actions: [{ label: 'Feature post', icon: 'pin-outline' as const, onPress: vi.fn() }] };
 
 test.each([
   ['own', layla, undefined, ['Save post', 'Promote post', 'Delete post']],

@@ -1,43 +1,33 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type RefObject, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { IconButton } from '#/ui/IconButton';
 import { MentionSuggestionList } from '../MentionSuggestionList';
-import { growing, RAISED } from '../sheets/look';
-import { sendComment } from './commentsApi';
+import { GrowingInput } from '../text/GrowingInput';
 import type { PostComment } from './records';
-import { tellFailure } from './useComments';
 
-interface ComposerProps {
-  postId: string;
-  viewerId?: string;
+interface CommentFieldProps {
   input: RefObject<TextInput | null>;
-  /** The comment that is being answered. */
-  answered?: PostComment;
+  replyingTo?: PostComment;
+  sending: boolean;
   onCancelReply: () => void;
-  onSent: (comment?: PostComment) => Promise<void>;
+  /** The text stays until `clear` is called: what the server refuses can be sent again. */
+  onSend: (message: string, clear: () => void) => void;
 }
 
-/** Where a comment is written. */
-export function Composer({ postId, viewerId, input, answered, onCancelReply, onSent }: ComposerProps) {
+/** Where a comment is written. It holds the text itself, so that typing doesn't draw the list anew. */
+export function CommentField({ input, replyingTo, sending, onCancelReply, onSend }: CommentFieldProps) {
   const [text, setText] = useState('');
   const message = text.trim();
 
-  const { run, busy } = useAction(
-    async (userId: string) => {
-      const comment = await sendComment(postId, { userId, message, parentId: answered?._id });
-      // The next one may have been begun meanwhile.
-      setText((now) => (now === text ? '' : now));
-      input.current?.blur();
-      await onSent(comment);
-    },
-    (error) => tellFailure(error, 'Could not post that comment'),
-  );
-  const addComment = () => message && viewerId && run(viewerId);
+  const clear = () => {
+    // The next one may have been begun meanwhile.
+    setText((now) => (now === text ? '' : now));
+    input.current?.blur();
+  };
+  const send = () => message && onSend(message, clear);
 
-  const placeholder = answered ? 'Write a reply...' : 'Write a comment...';
   return (
     <>
       <MentionSuggestionList
@@ -47,50 +37,40 @@ export function Composer({ postId, viewerId, input, answered, onCancelReply, onS
           input.current?.focus();
         }}
       />
-      {answered ? (
+      {replyingTo ? (
         <View style={styles.replying}>
           <Text notranslate numberOfLines={1} style={styles.replyingTo}>
-            {answered.author?.name
-              ? t('Replying to {{name}}', { name: answered.author.name })
+            {replyingTo.author?.name
+              ? t('Replying to {{name}}', { name: replyingTo.author.name })
               : t('Replying to someone')}
           </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Cancel reply')}
-            hitSlop={12}
-            onPress={onCancelReply}
-          >
-            <Ionicons name="close" size={18} color={D.textSecondary} />
-          </Pressable>
+          <IconButton icon="close" label="Cancel reply" size={18} color={D.textSecondary} onPress={onCancelReply} />
         </View>
       ) : null}
       <View style={styles.row}>
-        <TextInput
+        <GrowingInput
           ref={input}
-          multiline
           value={text}
           onChangeText={setText}
-          placeholder={placeholder}
-          placeholderTextColor={D.textSecondary}
-          accessibilityLabel={t(placeholder)}
+          placeholder={replyingTo ? 'Write a reply...' : 'Write a comment...'}
           returnKeyType="send"
           submitBehavior="submit"
           blurOnSubmit
-          onSubmitEditing={addComment}
+          onSubmitEditing={send}
           style={styles.input}
         />
-        {busy ? (
+        {sending ? (
           <ActivityIndicator color={D.primary} style={styles.send} />
         ) : (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Send comment')}
+          <IconButton
+            icon="send"
+            label="Send comment"
+            size={22}
+            color={message ? D.primary : D.textTertiary}
             disabled={!message}
-            onPress={addComment}
+            onPress={send}
             style={styles.send}
-          >
-            <Ionicons name="send" size={22} color={message ? D.primary : D.textTertiary} />
-          </Pressable>
+          />
         )}
       </View>
     </>
@@ -101,38 +81,23 @@ const styles = StyleSheet.create({
   replying: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    backgroundColor: RAISED,
+    gap: D.space.sm,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
+    backgroundColor: D.raised,
   },
   replyingTo: { ...D.font.meta, flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'flex-end',
-    gap: 4,
-    paddingTop: 8,
-    paddingStart: 12,
+    gap: D.space.xs,
+    paddingTop: D.space.sm,
+    paddingStart: D.space.md,
     paddingEnd: 6,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: D.divider,
   },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 40,
-    maxHeight: 120,
-    paddingHorizontal: 14,
-    paddingTop: 10,
-    paddingBottom: 10,
-    borderRadius: 20,
-    backgroundColor: RAISED,
-    fontSize: 15,
-    lineHeight: 20,
-    color: D.text,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    ...growing,
-  },
-  send: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
+  input: { minHeight: 40, maxHeight: 120, paddingTop: 10, paddingBottom: 10, borderRadius: 20 },
+  // Its grey says that it is off.
+  send: { width: 44, height: 40, opacity: 1 },
 });

@@ -9,7 +9,6 @@ import { UserText } from '#/ui/UserText';
 import type { NamedPerson } from '../records';
 import { RichText } from '../text/RichText';
 import { directionOf } from '../text/directionOf';
-import { RAISED } from '../sheets/look';
 import type { PostComment } from './records';
 
 dayjs.extend(relativeTime);
@@ -102,9 +101,7 @@ function Message({
   return (
     <>
       <Text style={styles.message}>
-        {replyTo?.name ? (
-          <UserText style={styles.answered}>{`${directionOf(message)}${replyTo.name} `}</UserText>
-        ) : null}
+        {replyTo?.name ? <UserText style={styles.replyTo}>{`${directionOf(message)}${replyTo.name} `}</UserText> : null}
         <RichText text={message} mentionedUsers={mentions} onMentionPress={onMention} />
       </Text>
       <SeeTranslation text={message} language={language} />
@@ -126,19 +123,19 @@ function Age({ of }: { of: string }) {
 
 const styles = StyleSheet.create({
   reply: { marginStart: 32 },
-  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 8 },
+  row: { flexDirection: 'row', gap: D.space.sm, paddingHorizontal: D.space.md, paddingTop: D.space.sm },
   beside: { flex: 1 },
   bubble: {
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderRadius: 18,
-    backgroundColor: RAISED,
+    paddingHorizontal: D.space.md,
+    paddingVertical: D.space.sm,
+    borderRadius: D.radius.xl,
+    backgroundColor: D.raised,
   },
   name: { ...D.font.name, fontSize: 13, marginBottom: 1 },
   message: { ...D.font.body },
-  answered: { fontWeight: '600', color: D.primary },
+  replyTo: { fontWeight: '600', color: D.primary },
   deleted: { ...D.font.body, fontStyle: 'italic', color: D.textTertiary },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 6 },
   age: { ...D.font.meta, paddingHorizontal: 6 },
@@ -146,12 +143,12 @@ const styles = StyleSheet.create({
   likes: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: D.space.xs,
     marginStart: 'auto',
-    paddingHorizontal: 8,
+    paddingHorizontal: D.space.sm,
     paddingVertical: 2,
-    borderRadius: 12,
-    backgroundColor: RAISED,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.raised,
   },
   thumb: { fontSize: 12 },
   more: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: 36, marginStart: 56 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { RAISED } from '../sheets/look';
 
 const bubbles = [
   [170, 52],
@@ -15,7 +15,7 @@ export const CommentsLoading = () => (
   <View role="progressbar" aria-label={t('Loading')}>
     {bubbles.map(([width, height]) => (
       <View key={width} style={styles.row}>
-        <View style={styles.face} />
+        <View style={styles.avatar} />
         <View style={[styles.bubble, { width, height }]} />
       </View>
     ))}
@@ -23,7 +23,13 @@ export const CommentsLoading = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 8, paddingBottom: 20 },
-  face: { width: 36, height: 36, borderRadius: 18, backgroundColor: RAISED },
-  bubble: { maxWidth: '80%', borderRadius: 18, backgroundColor: RAISED },
+  row: {
+    flexDirection: 'row',
+    gap: D.space.sm,
+    paddingHorizontal: D.space.md,
+    paddingTop: D.space.sm,
+    paddingBottom: D.space.xl,
+  },
+  avatar: { width: 36, height: 36, borderRadius: 18, backgroundColor: D.raised },
+  bubble: { maxWidth: '80%', borderRadius: D.radius.xl, backgroundColor: D.raised },
 });

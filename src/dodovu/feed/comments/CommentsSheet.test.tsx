@@ -1,10 +1,10 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { queryClient } from '#/core/query';
 import type { Comment } from '../../../../localserver/feed/model';
 import { posts } from '../../../../localserver/feed/posts';
 import { newId } from '../../../../localserver/core/world';
-import { currentScreen, openScreen, type } from '#tests/app';
+import { currentScreen, openApp, openScreen, type } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -100,7 +100,7 @@ test('a like shows at once, and is taken back when the server refuses', async ()
   expect((await under('From another time')).queryByText('Like')).toBeNull();
 });
 
-test('one can delete what one wrote, after a question', async () => {
+test('one can delete what one wrote, after a question, and the card counts one less', async () => {
   post.comments.push(comment(layla, 'Never mind'));
   const sheet = await openComments();
   await sheet.findByText('Never mind');
@@ -108,6 +108,15 @@ test('one can delete what one wrote, after a question', async () => {
   fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
   await waitFor(() => expect(sheet.queryByText('Never mind')).toBeNull());
   expect(sheet.queryByText('Delete')).toBeNull();
+  fireEvent.click(sheet.getByRole('button', { name: 'Close' }));
+  expect(await screen.findByRole('button', { name: '3 comments' })).toBeTruthy();
+
+  // Others go on commenting: the next visit shows the server's count again.
+  post.comments.push(comment(noura, 'One more'), comment(omar, 'And another'));
+  cleanup();
+  queryClient.clear();
+  await openApp('PostDetail', { postId: post._id });
+  expect(await screen.findByRole('button', { name: '5 comments' })).toBeTruthy();
 });
 
 test('comments that are still loading, or could not be loaded, are not taken for none', async () => {

@@ -1,18 +1,16 @@
 import * as v from 'valibot';
-import { rowsOf } from '#/core/net/schemas';
+import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { Person, personName } from '../records';
 
-const text = v.nullish(v.string(), '');
-const flag = v.nullish(v.boolean(), false);
-
-const entries = {
-  _id: v.string(),
-  author: v.nullish(v.object({ name: text, image: v.nullish(v.string()) })),
+const Comment = v.object({
+  _id: id,
+  author: maybe(v.object({ name: personName, image: maybeText })),
   message: text,
   /** Whoever is named in the message. */
-  mentions: rowsOf(v.object({ _id: v.string(), name: text, image: v.nullish(v.string()), handle: text })),
-  language: v.nullish(v.string()),
+  mentions: rowsOf(Person),
+  language: maybeText,
   timestamp: text,
-  likes: v.nullish(v.number(), 0),
+  likes: number,
   isLiked: flag,
   isMine: flag,
   /** It keeps its place in the thread. */
@@ -20,21 +18,17 @@ const entries = {
   /** Can only be read. */
   legacy: flag,
   /** The person answered. */
-  replyTo: v.nullish(v.object({ name: text })),
+  replyTo: maybe(v.object({ name: personName })),
   /** Of a reply: the comment whose thread holds it. */
-  parentId: v.nullish(v.string()),
-};
-
-type Own = v.InferOutput<v.ObjectSchema<typeof entries, undefined>>;
-
-export interface PostComment extends Own {
-  replies: PostComment[];
-}
-
-export const PostComment: v.GenericSchema<unknown, PostComment> = v.object({
-  ...entries,
-  replies: v.nullish(
-    v.lazy(() => rowsOf(PostComment)),
-    [],
-  ),
+  parentId: maybeText,
 });
+
+// A record that holds its own kind needs its type written out; for all others `v.InferOutput` is enough.
+export type PostComment = v.InferOutput<typeof Comment> & { replies: PostComment[] };
+export const PostComment: v.GenericSchema<unknown, PostComment> = v.object({
+  ...Comment.entries,
+  replies: rowsOf(v.lazy(() => PostComment)),
+});
+
+/** A comment's likes after the viewer's press. */
+export const CommentLikes = v.object({ likes: maybeNumber, liked: flag });

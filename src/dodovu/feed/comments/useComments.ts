@@ -1,57 +1,68 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { serverMessage } from '#/core/net/errors';
-import { isDropped } from '#/core/net/http';
 import { confirm, toast } from '#/core/tell';
-import { fetchComments, removeComment, switchLike } from './commentsApi';
+import { useAction } from '#/core/useAction';
+import { useServerData } from '#/core/useServerData';
+import { fetchComments, removeComment, sendComment, switchLike } from './commentsApi';
 import type { PostComment } from './records';
-import { changed, toggled } from './thread';
+import { toggledLike, withChange } from './thread';
 
-export function tellFailure(error: unknown, fallback: string) {
-  if (!isDropped(error)) toast({ type: 'error', title: serverMessage(error, fallback) });
+export interface CommentsOptions {
+  postId: string;
+  viewerId?: string;
+  onAdded?: (comment: PostComment) => void;
+  onDeleted?: (comment: PostComment) => void;
 }
 
-/** The comments of a post, loaded anew whenever they are opened, and what can be done with each. */
-export function useComments(postId: string, viewerId?: string) {
-  const client = useQueryClient();
-  const queryKey = [viewerId ?? '', 'comments', postId];
-  const {
-    data: comments,
-    isError,
-    isFetching,
-    refetch,
-  } = useQuery({ queryKey, queryFn: () => fetchComments(postId, viewerId), enabled: !!postId });
+function toastFailure(error: unknown, fallback: string) {
+  const title = serverMessage(error, fallback);
+  if (title) toast({ type: 'error', title });
+}
 
-  const change = (id: string, values: Partial<PostComment>) =>
-    client.setQueryData<PostComment[]>(queryKey, (all) => all && changed(all, id, values));
+/** The comments of a post, loaded anew whenever they are opened, and what the viewer can do with them. */
+export function useComments({ postId, viewerId, onAdded, onDeleted }: CommentsOptions) {
+  const comments = useServerData({
+    name: ['comments', postId],
+    load: (signal) => fetchComments(postId, viewerId, signal),
+    enabled: !!postId,
+  });
 
-  const reload = async () => {
-    // An answer under way may be older than what was just done.
-    await client.cancelQueries({ queryKey });
-    await refetch();
-  };
+  /** `onSent` comes as soon as the server has the comment, before the list shows it. */
+  const { run: addComment, busy: sending } = useAction(
+    async (message: string, parentId: string | undefined, onSent: () => void) => {
+      if (!viewerId) return;
+      const comment = await sendComment(postId, { userId: viewerId, message, parentId });
+      onSent();
+      await comments.reload();
+      if (comment) onAdded?.(comment);
+    },
+    (error) => toastFailure(error, 'Could not post that comment'),
+  );
 
+  // These two are no `useAction`: it would ignore a press on another comment while the first is under way.
   const toggleCommentLike = async (comment: PostComment) => {
-    if (!viewerId || comment.legacy) return;
+    if (!viewerId) return;
     const { _id, isLiked, likes } = comment;
-    change(_id, toggled(comment));
+    const show = (change: Partial<PostComment>) => comments.change((all) => withChange(all, _id, change));
+    show(toggledLike(comment));
     try {
-      const tally = await switchLike(postId, _id, viewerId);
-      if (tally.likes !== undefined) change(_id, { likes: tally.likes, isLiked: tally.liked });
+      const answer = await switchLike(postId, _id, viewerId);
+      if (answer.likes !== undefined) show({ likes: answer.likes, isLiked: answer.liked });
     } catch (error) {
-      change(_id, { isLiked, likes });
-      tellFailure(error, 'Could not like that comment');
+      show({ isLiked, likes });
+      toastFailure(error, 'Could not like that comment');
     }
   };
 
-  const deleteComment = async ({ _id }: PostComment) => {
+  const deleteComment = async (comment: PostComment) => {
     if (!(await confirm('Delete comment?', "This can't be undone.", 'Delete'))) return;
     try {
-      await removeComment(postId, _id, viewerId);
-      await reload();
+      await removeComment(postId, comment._id, viewerId);
     } catch (error) {
-      tellFailure(error, 'Could not delete that');
+      return toastFailure(error, 'Could not delete that');
     }
+    onDeleted?.(comment);
+    await comments.reload();
   };
 
-  return { comments, failed: isError && !isFetching, reload, toggleCommentLike, deleteComment };
+  return { comments, addComment, sending, toggleCommentLike, deleteComment };
 }

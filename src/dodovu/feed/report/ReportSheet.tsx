@@ -1,11 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
-import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
 import { SwitchRow } from '#/ui/form/SwitchRow';
@@ -25,8 +24,7 @@ interface ReportSheetProps {
 export const ReportSheet = ({ visible, ...sheet }: ReportSheetProps) => (visible ? <Report {...sheet} /> : null);
 
 function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetProps, 'visible'>) {
-  const { user } = useUser();
-  const { data: reasons } = useQuery({ queryKey: [user?._id ?? '', 'reportReasons'], queryFn: reportReasons });
+  const { data: reasons } = useServerData({ name: ['reportReasons'], load: reportReasons });
   const [reason, setReason] = useState<string>();
   const [block, setBlock] = useState(false);
   const [error, setError] = useState<string>();
@@ -118,15 +116,15 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
 }
 
 const styles = StyleSheet.create({
-  question: { ...D.font.body, color: D.textSecondary, paddingHorizontal: 16, paddingBottom: 8 },
+  question: { ...D.font.body, color: D.textSecondary, paddingHorizontal: D.space.lg, paddingBottom: D.space.sm },
   reasons: { flexGrow: 0, flexShrink: 1, maxHeight: 320 },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 16 },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, minHeight: 48, paddingHorizontal: D.space.lg },
   label: { ...D.font.body, flex: 1 },
   loading: { height: 240 },
-  error: { ...D.font.meta, color: D.danger, paddingHorizontal: 16, paddingTop: 8 },
-  button: { marginHorizontal: 16, marginTop: 12 },
+  error: { ...D.font.meta, color: D.danger, paddingHorizontal: D.space.lg, paddingTop: D.space.sm },
+  button: { marginHorizontal: D.space.lg, marginTop: D.space.md },
   cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  thanks: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 20 },
+  thanks: { alignItems: 'center', gap: D.space.sm, paddingHorizontal: 32, paddingVertical: D.space.xl },
   title: { ...D.font.title, textAlign: 'center' },
   hint: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },
 });

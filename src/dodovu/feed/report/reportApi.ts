@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/schemas';
+import { id, rowsOf } from '#/core/net/schemas';
 import { storedUser } from '#/core/session/storedUser';
 
-const ReportReason = v.object({ id: v.string(), label: v.string() });
+const ReportReason = v.object({ id, label: v.string() });
 type ReportReason = v.InferOutput<typeof ReportReason>;
 
 /** What can be chosen while the server doesn't name its own reasons. */
@@ -15,11 +15,19 @@ const usualReasons: ReportReason[] = [
   { id: 'other', label: 'Something else' },
 ];
 
+/** An answer may leave the reasons out; one with something else in their place can't be read. */
+const Reasons = v.object({
+  reasons: v.pipe(
+    v.nullish(v.array(v.unknown()), []),
+    v.transform((rows) => v.parse(rowsOf(ReportReason), rows)),
+  ),
+});
+
 export const reportReasons = () =>
-  apiClient.get('/apis/safety/report-reasons').then(
-    ({ data }) => v.parse(v.object({ reasons: rowsOf(ReportReason) }), data).reasons,
-    () => usualReasons,
-  );
+  apiClient
+    .get('/apis/safety/report-reasons')
+    .then(({ data }) => v.parse(Reasons, data).reasons)
+    .catch(() => usualReasons);
 
 interface SafetyReport {
   targetType: string;

@@ -1,6 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { alert } from '#/core/tell';
 import { fixedColor } from '#/core/theme/nightColor';
@@ -9,8 +8,9 @@ import { useAction } from '#/core/useAction';
 import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
+import type { IconName } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
-import { groundOf, isLight } from '../card/caption';
+import { backgroundOf, isLight } from '../card/caption';
 import { fetchPost } from '../post/postApi';
 import type { PostSectionProps } from '../PostSection';
 import { countOf, type DodovuPost } from '../records';
@@ -37,7 +37,7 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
   const { isReel, isVideo, picture } = previewOf(post);
   const author = typeof post.username === 'object' ? post.username : undefined;
   const text = post.videoTitle || post.caption || '';
-  const ground = groundOf(post.xbackgroundcolor)?.slice(0, 1);
+  const background = backgroundOf(post.xbackgroundcolor)?.slice(0, 1);
 
   const { run: openReel } = useAction(
     async () => {
@@ -68,11 +68,11 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
           <Text style={D.font.meta}>{ageOf(post.xtime, now)}</Text>
         </View>
       </View>
-      {ground ? (
-        <View style={[styles.ground, { backgroundColor: fixedColor(ground[0]) }]}>
+      {background ? (
+        <View style={[styles.background, { backgroundColor: fixedColor(background[0]) }]}>
           <UserText
             numberOfLines={4}
-            style={[styles.large, { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') }]}
+            style={[styles.large, { color: fixedColor(isLight(background) ? D.text : '#FFFFFF') }]}
           >
             {text}
           </UserText>
@@ -102,7 +102,7 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
   );
 }
 
-const Count = ({ icon, of }: { icon: ComponentProps<typeof Ionicons>['name']; of: number }) => (
+const Count = ({ icon, of }: { icon: IconName; of: number }) => (
   <View style={styles.count}>
     <Ionicons name={icon} size={16} color={D.textSecondary} />
     <Text style={D.font.meta}>{of}</Text>
@@ -110,16 +110,22 @@ const Count = ({ icon, of }: { icon: ComponentProps<typeof Ionicons>['name']; of
 );
 
 const styles = StyleSheet.create({
-  gone: { ...D.font.body, color: D.textSecondary, padding: 16, borderRadius: D.radius.md, backgroundColor: D.page },
+  gone: {
+    ...D.font.body,
+    color: D.textSecondary,
+    padding: D.space.lg,
+    borderRadius: D.radius.md,
+    backgroundColor: D.page,
+  },
   card: { overflow: 'hidden', borderRadius: D.radius.md, borderWidth: 1, borderColor: D.divider },
-  author: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm, padding: D.space.md },
   names: { flex: 1 },
   // Around the text: a browser would show the beginning of a fifth line in a padding of its own.
-  text: { paddingHorizontal: 12, paddingBottom: 12 },
-  ground: { minHeight: 140, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  text: { paddingHorizontal: D.space.md, paddingBottom: D.space.md },
+  background: { minHeight: 140, alignItems: 'center', justifyContent: 'center', padding: D.space.xl },
   large: { fontSize: 18, fontWeight: '600', textAlign: 'center' },
   preview: { height: 220, alignItems: 'center', justifyContent: 'center', backgroundColor: fixedColor('#1C1E21') },
   watch: { ...D.font.action, color: '#FFFFFF' },
-  counts: { flexDirection: 'row', gap: 20, padding: 12 },
+  counts: { flexDirection: 'row', gap: D.space.xl, padding: D.space.md },
   count: { flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

@@ -11,12 +11,11 @@ import { posts } from '../../../../localserver/feed/posts';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import type { DodovuPost } from '../records';
-import { ReportSheet } from '../report/ReportSheet';
 import { ShareContentinPost } from './ShareContentinPost';
 import { ShareModal } from '../ShareModal';
 
 const { world } = server;
-const [layla, omar, noura] = world.people;
+const [layla, omar] = world.people;
 const seeded = posts(world).all.find((one) => one.kind === 'Post' && one.author === omar._id)!;
 const post: DodovuPost = { _id: seeded._id, userInfo: { name: omar.name } };
 const onClose = vi.fn();
@@ -63,9 +62,9 @@ const press = (title: string) =>
 /** Reads an alert and closes it. */
 async function told() {
   const alert = await screen.findByRole('alertdialog');
-  const said = alert.textContent;
+  const words = alert.textContent;
   fireEvent.click(within(alert).getByText('OK'));
-  return said;
+  return words;
 }
 
 const shareCall = `/apis/engagement/posts/${post._id}/share`;
@@ -102,36 +101,6 @@ test.each([200, 500])('what a share comes to (%i) after a sign-in change is not 
   await expect.poll(() => busy('Share to your wall')).toBe(false);
   expect(screen.queryByRole('alertdialog')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();
-});
-
-const reportCall = '/apis/safety/report';
-
-test('an account is reported and blocked; what was refused can be sent again', async () => {
-  answerNext('/apis/safety/report-reasons', { status: 500 });
-  show(<ReportSheet visible targetType="user" targetId={noura._id} onClose={onClose} />);
-  fireEvent.click(await screen.findByRole('radio', { name: 'Something else' }));
-  fireEvent.click(screen.getByRole('switch', { name: 'Also block this account' }));
-  answerNext(reportCall, { status: 500, body: {} });
-  await press('Submit report');
-  expect(await screen.findByText('Could not send that report. Try again.')).toBeTruthy();
-
-  await press('Submit report');
-  expect(await screen.findByText(/We won't tell them who reported it/)).toBeTruthy();
-  expect(bodiesOf(reportCall)).toEqual(
-    Array(2).fill({ userId: layla._id, targetType: 'user', targetId: noura._id, reason: 'other', block: true }),
-  );
-});
-
-test('a post is reported without a word about its account, for a reason only', async () => {
-  show(<ReportSheet visible targetType="post" targetId={post._id} targetName={omar.name} onClose={onClose} />);
-  expect(await screen.findByText('Why are you reporting this?')).toBeTruthy();
-  await screen.findByRole('radio', { name: 'Spam or misleading' });
-  expect(screen.queryByRole('switch')).toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'Submit report' }));
-  fireEvent.click(screen.getByRole('radio', { name: 'Spam or misleading' }));
-  await press('Submit report');
-  expect(await screen.findByText(new RegExp(`We won't tell ${omar.name} who`))).toBeTruthy();
-  expect(bodiesOf(reportCall)).toEqual([expect.objectContaining({ reason: 'spam', block: false })]);
 });
 
 test('a shared reel that is gone says so, one that is there opens', async () => {

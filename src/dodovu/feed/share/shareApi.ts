@@ -3,17 +3,18 @@ import { BASE_URL } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { DroppedError } from '#/core/net/http';
-import { rowsOf } from '#/core/net/schemas';
+import { id, maybe, maybeNumber, maybeText, rowsOf } from '#/core/net/schemas';
 import { interactionGeneration } from '#/core/session/interactions';
+import { Person } from '../records';
 
 /** Where a post or reel can be seen in a browser. */
 export const linkTo = (postId: string) => BASE_URL + apiPath`/share/post/${postId}`;
 
 const ShareResult = v.object({
   /** The new post on the wall. */
-  repost: v.looseObject({ _id: v.pipe(v.string(), v.minLength(1)) }),
+  repost: v.looseObject({ _id: id }),
   /** How often the post has been shared by now. */
-  shares: v.fallback(v.optional(v.number()), undefined),
+  shares: maybeNumber,
 });
 export type ShareResult = v.InferOutput<typeof ShareResult>;
 
@@ -26,13 +27,12 @@ export async function shareToWall(postId: string, text: string): Promise<ShareRe
       // A refusal, too, is of no concern to somebody who has signed in meanwhile.
       throw generation === interactionGeneration() ? error : new DroppedError('Session changed');
     });
-  const result = v.safeParse(ShareResult, (data as { data?: unknown }).data ?? data);
+  const result = v.safeParse(ShareResult, (data as { data?: unknown } | null)?.data ?? data);
   return result.success ? result.output : undefined;
 }
 
-const Partner = v.object({ _id: v.string(), name: v.nullish(v.string(), ''), image: v.nullish(v.string()) });
 const Conversations = v.object({
-  messages: rowsOf(v.object({ type: v.nullish(v.string()), partner: v.nullish(Partner) })),
+  messages: rowsOf(v.object({ type: maybeText, partner: maybe(Person) })),
 });
 
 /** The people with whom the viewer wrote last. */
