@@ -24,12 +24,7 @@ async function switched({ switches }: World, device: string, method: string, pat
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();
-  else
-    sendJson(
-      response,
-      found.status,
-      found.body === undefined ? { message: 'Something went wrong on our side' } : found.body,
-    );
+  else sendJson(response, found.status, found.body ?? { message: 'Something went wrong on our side' });
   return true;
 }
 

@@ -130,7 +130,10 @@ test.each([undefined, 500])('what the server answers (%s) after a sign-in change
   expect(screen.getAllByText('You and 4 others')).toHaveLength(1);
 });
 
-const group = { visibility: 'private', actions: [{ label: 'Feature post', icon: 'pin-outline' as const, onPress: vi.fn() }] };
+const group = {
+  visibility: 'private',
+  actions: [{ label: 'Feature post', icon: 'pin-outline' as const, onPress: vi.fn() }],
+};
 
 test.each([
   ['own', layla, undefined, ['Save post', 'Promote post', 'Delete post']],

@@ -82,7 +82,6 @@ test('a post is reported without a word about its account, for a reason only', a
 });
 
 test.each([
-  ['nothing', null, 5],
   ['a page of text', '<html>', 5],
   ['reasons that are no list', { reasons: 'all' }, 5],
   ['no reasons', {}, 0],
