@@ -15,10 +15,7 @@ async function scrollTo(page: Page, wanted: Locator, lowest = 450) {
   await expect
     .poll(
       async () => {
-        const box = await wanted
-          .first()
-          .boundingBox({ timeout: 50 })
-          .catch(() => null);
+        const box = await wanted.evaluateAll(([first]) => first && { y: first.getBoundingClientRect().y });
         if (box && box.y > 60 && box.y < lowest) return true;
         await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
         return false;
@@ -142,7 +139,7 @@ test('sixty comments, opened from the timeline, scroll by wheel above their fiel
   const page = await newDevice();
   await logIn(page);
   await scrollTo(page, button(page, '60 comments'), 700);
-  await button(page, '60 comments').click();
+  await button(page, '60 comments').first().click();
   await page.getByText('Remark 1', { exact: true }).waitFor();
   // The sheet shows the newest fifty.
   const last = page.getByText('Remark 50', { exact: true });
