@@ -15,10 +15,7 @@ async function scrollTo(page: Page, wanted: Locator, lowest = 450) {
   await expect
     .poll(
       async () => {
-        const box = await wanted
-          .first()
-          .boundingBox({ timeout: 50 })
-          .catch(() => null);
+        const [box] = await wanted.evaluateAll((found) => found.map((one) => ({ y: one.getBoundingClientRect().y })));
         if (box && box.y > 60 && box.y < lowest) return true;
         await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
         return false;

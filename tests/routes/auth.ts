@@ -15,5 +15,7 @@ export const visits: Visits = {
   StepThree: { as: null, params: () => ({ password }) },
   StepFour: { as: null, params: () => ({ password }), presses: [['Birthday', 'Confirm']] },
   StepFive: { as: null, params: (world) => ({ email: world.people[0].email }) },
+  TwoFactor: { presses: [['Set up authenticator']] },
+  DeleteAccount: { presses: [['Delete account']] },
   LinkedDevices: { presses: [['Link a device']] },
 };
