@@ -65,7 +65,7 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingEnd: D.space.lg, paddingVertical: 6 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingEnd: D.space.lg, paddingVertical: D.space.xs },
   filters: { flexShrink: 1 },
   markAll: { ...D.font.action, color: D.primary, marginStart: 'auto', paddingVertical: 14 },
 });
