@@ -97,7 +97,7 @@ test("a next page that failed shows the server's message and can be tried again"
 test('a name without end leaves room for what its owner did', async () => {
   nextCall(LIST, listOf('x'.repeat(10_000)));
   await openScreen('NotificationPage');
-  await screen.findByText(/^x{10,80}…$/);
+  await screen.findByText(/^x{10,40}…$/);
 });
 
 test('a setting that the server did not take goes back', async () => {

@@ -10,6 +10,9 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { badgeFor, describe, noticeFor } from './kinds';
 
+/** A longer name would push the rest of the sentence out of its three lines. */
+const LONGEST_NAME = 40;
+
 interface NotificationRowProps {
   notification: AppNotification;
   /** The signed-in user's id. */
@@ -51,7 +54,7 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
           <Text notranslate numberOfLines={3} style={styles.sentence}>
             {lineStart}
             <Text notranslate style={styles.name}>
-              {shorten(actor?.name || t('Someone'))}
+              {shorten(actor?.name || t('Someone'), LONGEST_NAME)}
             </Text>
             {` ${describe(notification)}`}
           </Text>
