@@ -18,7 +18,7 @@ export function useKeyboardOcclusion() {
   useEffect(
     () =>
       keyboard.listen((place) => {
-        // The physical screen, system bars included: the keyboard's edge is told in its terms.
+        // The physical screen, system bars included: the keyboard's edge is reported in its coordinates.
         setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, rootBottomInset()) : 0);
       }),
     [],

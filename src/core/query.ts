@@ -3,7 +3,7 @@ import { isDropped } from './net/http';
 import { onUserChange } from './session/storedUser';
 
 /**
- * What the server said, for screens. It outlives the tree and is emptied with every change of user. `always`: the
+ * The cache of server data. It outlives the tree and is emptied with every change of user. `always`: the
  * defaults hang while the phone is offline, and send a write by themselves when the network is back.
  */
 export const queryClient = new QueryClient({

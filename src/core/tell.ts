@@ -26,13 +26,13 @@ export interface Toast {
   time?: number;
 }
 
-interface Told {
+interface Popups {
   alerts: AlertShown[];
   toast?: Toast & { id: number };
 }
 
 /** What waits to be shown; the hosts in `ui/` draw it. */
-export const useTold = create<Told>(() => ({ alerts: [] }));
+export const usePopups = create<Popups>(() => ({ alerts: [] }));
 
 let lastId = 0;
 
@@ -45,11 +45,11 @@ export function alert(title: string, message?: string, buttons: AlertButton[] = 
   };
   if (systemAlert) return systemAlert(shown);
   const id = ++lastId;
-  useTold.setState(({ alerts }) => ({ alerts: [...alerts, { ...shown, id }] }));
+  usePopups.setState(({ alerts }) => ({ alerts: [...alerts, { ...shown, id }] }));
 }
 
 export function closeAlert(id: number) {
-  useTold.setState(({ alerts }) => ({ alerts: alerts.filter((one) => one.id !== id) }));
+  usePopups.setState(({ alerts }) => ({ alerts: alerts.filter((one) => one.id !== id) }));
 }
 
 /** Asks before something that can't be undone; `action` is the word on the button. */
@@ -63,11 +63,11 @@ export function confirm(title: string, message: string | undefined, action: stri
 }
 
 export function toast(shown: Toast) {
-  useTold.setState({ toast: { ...shown, id: ++lastId } });
+  usePopups.setState({ toast: { ...shown, id: ++lastId } });
 }
 
 export function closeToast(id: number) {
-  useTold.setState((told) => (told.toast?.id === id ? { toast: undefined } : told));
+  usePopups.setState((popups) => (popups.toast?.id === id ? { toast: undefined } : popups));
 }
 
 /** Says that something failed, in the server's words where it has any. Nothing about what was called off. */

@@ -2,15 +2,13 @@ import { useRef, useState } from 'react';
 import { isDropped } from './net/http';
 import { alertFailure } from './tell';
 
-const tell = (error: unknown) => alertFailure(error);
-
 /**
  * Something that the user sets off: `run` ignores further presses until it has ended, `busy` says so on screen. What
  * fails is shown as an alert, or handed to `onFail`.
  */
 export function useAction<Args extends unknown[]>(
   work: (...args: Args) => Promise<unknown>,
-  onFail: (error: unknown) => void = tell,
+  onFail: (error: unknown) => void = alertFailure,
 ) {
   const [busy, setBusy] = useState(false);
   const running = useRef(false);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The time, told anew every minute: for what says how long ago something was. */
+/** The time, updated every minute: for what says how long ago something was. */
 export function useNow() {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {

@@ -1,11 +1,14 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 import { HttpError } from './net/http';
 import { queryClient } from './query';
 import { UserProvider } from './session/UserProvider';
-import { type Page, usePagedList } from './usePagedList';
+import { type Page, type PagedListState, usePagedList } from './usePagedList';
+
+// Changes are drawn at once, not after a timer: a test that expects none would otherwise look too early.
+notifyManager.setScheduler(queueMicrotask);
 
 type Answer = Page<string> | HttpError;
 
@@ -28,10 +31,14 @@ async function answer(given: Answer) {
   await act(async () => waiting.shift()!(given));
 }
 
-async function openList() {
-  const { result } = renderHook(() => usePagedList({ name: ['letters'], load, idOf: (row) => row }), {
+let switchTab: (name: string[]) => void;
+
+async function openList(merge?: (first: Page<string>, held: string[]) => Page<string>) {
+  const { result, rerender } = renderHook((name) => usePagedList({ name, load, idOf: (row) => row, merge }), {
     wrapper: around,
+    initialProps: ['letters'],
   });
+  switchTab = rerender;
   await answer({ rows: ['a', 'b'], next: 2 });
   await waitFor(() => expect(result.current.rows).toEqual(['a', 'b']));
   return result;
@@ -72,6 +79,7 @@ test('a page that failed is asked for again only by the user', async () => {
   act(() => list.current.more());
   await answer(down);
   await waitFor(() => expect(list.current.moreFailed).toBe(true));
+  expect(list.current.error).toBe(down);
   act(() => list.current.more());
   expect(waiting).toHaveLength(0);
   act(() => list.current.retry());
@@ -103,4 +111,62 @@ test('a refresh that fails keeps the rows, and is what is tried again', async ()
   act(() => list.current.retry());
   await answer({ rows: ['z'] });
   await waitFor(() => expect(list.current).toMatchObject({ rows: ['z'], moreFailed: false }));
+});
+
+test.each<[string, (list: PagedListState<string>) => void, Answer?]>([
+  ['a page that failed', (list) => list.more(), down],
+  ['a page on its way', (list) => list.more()],
+  ['a pull to refresh', (list) => void list.refresh()],
+])('%s stays with its own tab', async (_, begin, reply) => {
+  const list = await openList();
+  await act(async () => begin(list.current));
+  if (reply) await answer(reply);
+  const [answerLate] = waiting.splice(0);
+  switchTab(['digits']);
+  const calm = { moreFailed: false, loadingMore: false, refreshing: false, error: null };
+  expect(list.current).toMatchObject({ rows: [], status: 'loading', ...calm });
+  await answer({ rows: ['1'], next: 2 });
+  act(() => list.current.more());
+  await answer({ rows: ['2'] });
+  await act(async () => answerLate?.({ rows: ['c'] }));
+  expect(list.current).toMatchObject({ rows: ['1', '2'], ...calm });
+});
+
+test('a reload is quiet, and the last one wins', async () => {
+  const list = await openList();
+  await act(async () => void list.current.reload());
+  const [answerLate] = waiting.splice(0);
+  await act(async () => void list.current.reload());
+  expect(list.current).toMatchObject({ rows: ['a', 'b'], status: 'ready', refreshing: false });
+  await answer({ rows: ['new'] });
+  await act(async () => answerLate({ rows: ['old'] }));
+  expect(list.current.rows).toEqual(['new']);
+});
+
+test('the end of the list, reached during a reload, brings the next page after it', async () => {
+  const list = await openList();
+  await act(async () => void list.current.reload());
+  act(() => list.current.more());
+  expect(waiting).toHaveLength(1);
+  await answer({ rows: ['a', 'b'], next: 2 });
+  await answer({ rows: ['c'] });
+  expect(list.current.rows).toEqual(['a', 'b', 'c']);
+});
+
+test('with `merge` the rows held outlive a reload, but not a pull to refresh', async () => {
+  const list = await openList((first, held) => ({ ...first, rows: [...first.rows, ...held] }));
+  act(() => void list.current.reload());
+  await answer({ rows: ['z', 'a'] });
+  expect(list.current.rows).toEqual(['z', 'a', 'b']);
+  act(() => void list.current.refresh());
+  await answer({ rows: ['z'] });
+  expect(list.current.rows).toEqual(['z']);
+});
+
+test('`change` stays the same function, or every row that was given it would be drawn anew with each page', async () => {
+  const list = await openList();
+  const { change } = list.current;
+  act(() => list.current.more());
+  await answer({ rows: ['c'] });
+  expect(list.current.change).toBe(change);
 });

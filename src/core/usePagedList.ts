@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
 import { isDropped } from './net/http';
-import { useUser } from './session/UserProvider';
+import { type ServerData, type ServerDataOptions, useQueryKey, useServerData } from './useServerData';
 
 /** Where the next page begins, as its loader understands it: a page number or a cursor. */
 type Next = string | number;
@@ -12,44 +11,43 @@ export interface Page<Row> {
   next?: Next;
 }
 
-interface Loaded<Row> extends Page<Row> {
-  /** Tells one loading of page 1 from the next. */
-  at: number;
+/** What is cached for a list. How its next page fares is kept here too: another `name` or a new page 1 starts clean. */
+interface Cached<Row> extends Page<Row> {
+  loadedAt: number;
+  nextRequest?: AbortController;
+  nextError?: unknown;
+  /** The user pulled to refresh: the coming page 1 is all that stays. */
+  pulled?: boolean;
 }
 
-interface PagedListOptions<Row> {
-  /** Names the list; the viewer's id is put before it. */
-  name: readonly unknown[];
+interface PagedListOptions<Row> extends Omit<ServerDataOptions<Row>, 'load'> {
   /** Loads one page; without `next` the first. `signal` says that nobody waits for it any more. */
   load: (next: Next | undefined, signal: AbortSignal) => Promise<Page<Row>>;
   idOf: (row: Row) => string;
-  enabled?: boolean;
-  /** For so many milliseconds the list isn't loaded anew when it is opened again. */
-  staleTime?: number;
+  /** For a list that reloads while it is read: joins the new page 1 with the rows held, which it otherwise replaces. */
+  merge?: (first: Page<Row>, held: Row[]) => Page<Row>;
 }
 
-export interface PagedListState<Row> {
+export interface PagedListState<Row> extends Pick<ServerData<Row>, 'status' | 'reload' | 'refresh' | 'refreshing'> {
   rows: Row[];
-  /** "failed" only while there is nothing to show. */
-  status: 'loading' | 'failed' | 'ready';
+  /** Why the last load failed, be it of page 1 or of a later one; for `serverMessage`. */
   error: unknown;
   /** When page 1 arrived; 0 before that. */
   loadedAt: number;
-  refreshing: boolean;
-  refresh: () => Promise<void>;
   /** Loads the next page, if there is one and none is on its way. After a failure only `retry` does. */
   more: () => void;
   loadingMore: boolean;
-  /** What was asked for last didn't come, be it the next page or a new first one: the rows stay. */
+  /** The last load failed, be it of the next page or of a new first one: the rows stay. */
   moreFailed: boolean;
+  /** Loads again what failed. */
   retry: () => void;
   ended: boolean;
   /** Changes the rows in place, as after a deletion. */
   change: (rows: (rows: Row[]) => Row[]) => void;
 }
 
-let loads = 0;
-const nextLoad = () => ++loads;
+/** After so many pages in a row without a new row, the list waits for the user to scroll again. */
+const MOST_EMPTY_PAGES = 4;
 
 /** Each row once, at its first place. */
 function distinct<Row>(rows: Row[], idOf: (row: Row) => string) {
@@ -57,84 +55,74 @@ function distinct<Row>(rows: Row[], idOf: (row: Row) => string) {
   return rows.filter((row) => !known.has(idOf(row)) && known.add(idOf(row)));
 }
 
-/** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
-export function usePagedList<Row>({
-  name,
-  load,
-  idOf,
-  enabled = true,
-  staleTime,
-}: PagedListOptions<Row>): PagedListState<Row> {
-  const { user } = useUser();
-  const client = useQueryClient();
-  const key = [user?._id ?? '', ...name];
-  const [moreState, setMoreState] = useState<'idle' | 'loading' | 'failed'>('idle');
-  const [refreshing, setRefreshing] = useState(false);
-  const loadingMore = useRef<AbortController>(undefined);
+const arrived = <Row>(rows: Row[], next?: Next): Cached<Row> => ({ rows, next, loadedAt: Date.now() });
 
-  const query = useQuery({
-    queryKey: key,
-    enabled,
-    staleTime,
-    queryFn: async ({ signal }): Promise<Loaded<Row>> => {
-      const { rows, next } = await load(undefined, signal);
-      return { rows: distinct(rows, idOf), next, at: nextLoad() };
+/** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
+export function usePagedList<Row>({ load, idOf, merge, ...options }: PagedListOptions<Row>): PagedListState<Row> {
+  const client = useQueryClient();
+  const queryKey = useQueryKey(options.name);
+  const cached = () => client.getQueryData<Cached<Row>>(queryKey);
+
+  const { data, status, error, reload, refresh, refreshing, change } = useServerData({
+    ...options,
+    load: async (signal) => {
+      cached()?.nextRequest?.abort();
+      const first = await load(undefined, signal);
+      const held = cached();
+      const { rows, next } = merge && held && !held.pulled ? merge(first, held.rows) : first;
+      return arrived(distinct(rows, idOf), next);
     },
   });
-  const loaded = query.data;
-  const update = (next: (now: Loaded<Row>) => Loaded<Row>) =>
-    client.setQueryData<Loaded<Row>>(key, (now) => now && next(now), {
-      updatedAt: client.getQueryState(key)?.dataUpdatedAt,
-    });
 
-  /** `fruitless`: so many pages in a row brought nothing new. */
-  const next = (fruitless = 0) => {
-    const before = client.getQueryData<Loaded<Row>>(key);
-    if (!before || before.next === undefined || loadingMore.current || query.isFetching) return;
-    const call = new AbortController();
-    loadingMore.current = call;
-    setMoreState('loading');
-    const end = (state: 'idle' | 'failed') => {
-      if (loadingMore.current !== call) return;
-      loadingMore.current = undefined;
-      setMoreState(state);
-    };
-    load(before.next, call.signal).then(
-      (page) => {
-        // When the list was loaded anew meanwhile, this page belongs to the old one.
-        update((now) =>
-          now.at === before.at ? { ...now, rows: distinct([...now.rows, ...page.rows], idOf), next: page.next } : now,
-        );
-        end('idle');
-        // A list on screen tells of its end again only when it has grown.
-        const now = client.getQueryData<Loaded<Row>>(key);
-        if (now?.at === before.at && now.rows.length === before.rows.length && fruitless < 3) next(fruitless + 1);
+  const loadNext = (emptyPages = 0) => {
+    const before = cached();
+    if (before?.next === undefined || before.nextRequest || client.isFetching({ queryKey, exact: true })) return;
+    const request = new AbortController();
+    change((now) => ({ ...now, nextRequest: request, nextError: undefined }));
+    // When page 1 has arrived anew meanwhile, this page belongs to the former list.
+    const isLate = () => cached()?.nextRequest !== request;
+    load(before.next, request.signal).then(
+      ({ rows, next }) => {
+        if (isLate()) return;
+        change((now) => ({ ...now, rows: distinct([...now.rows, ...rows], idOf), next, nextRequest: undefined }));
+        // A list on screen reports its end again only when it has grown.
+        if (cached()?.rows.length === before.rows.length && emptyPages + 1 < MOST_EMPTY_PAGES) loadNext(emptyPages + 1);
       },
-      (error) => end(isDropped(error) ? 'idle' : 'failed'),
+      (failure) => {
+        if (isLate()) return;
+        change((now) => ({ ...now, nextRequest: undefined, nextError: isDropped(failure) ? undefined : failure }));
+      },
     );
   };
 
-  const refresh = () => {
-    loadingMore.current?.abort();
-    loadingMore.current = undefined;
-    setRefreshing(true);
-    setMoreState('idle');
-    return query.refetch().then(() => setRefreshing(false));
+  const more = () => {
+    const state = client.getQueryState<Cached<Row>>(queryKey);
+    if (!state?.data) return;
+    if (state.fetchStatus === 'idle') return state.error || state.data.nextError ? undefined : loadNext();
+    // The end is reported only once, so it is remembered until the page 1 that is on its way has arrived.
+    client.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false, throwOnError: true }).then(
+      () => loadNext(),
+      () => undefined,
+    );
   };
-  const refreshFailed = query.isRefetchError && !query.isFetching;
 
+  const failure = error ?? data?.nextError ?? null;
   return {
-    rows: loaded?.rows ?? [],
-    status: loaded ? 'ready' : query.isError && !query.isFetching ? 'failed' : 'loading',
-    error: query.error,
-    loadedAt: query.dataUpdatedAt,
+    rows: data?.rows ?? [],
+    status,
+    error: failure,
+    loadedAt: data?.loadedAt ?? 0,
+    reload,
+    refresh: () => {
+      change((now) => ({ ...now, pulled: true, nextError: undefined }));
+      return refresh();
+    },
     refreshing,
-    refresh,
-    more: () => moreState === 'idle' && !refreshFailed && next(),
-    loadingMore: moreState === 'loading',
-    moreFailed: moreState === 'failed' || refreshFailed,
-    retry: () => (loaded && !refreshFailed ? next() : void refresh()),
-    ended: loaded !== undefined && loaded.next === undefined,
-    change: (rows) => update((now) => ({ ...now, rows: rows(now.rows) })),
+    more,
+    loadingMore: !!data?.nextRequest,
+    moreFailed: !!data && !!failure,
+    retry: () => (!data ? void reload() : error ? void refresh() : loadNext()),
+    ended: !!data && data.next === undefined,
+    change: (rows) => change((now) => ({ ...now, rows: rows(now.rows) })),
   };
 }

@@ -1,8 +1,8 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { hashKey, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useUser } from './session/UserProvider';
 
-interface ServerDataOptions<Data> {
+export interface ServerDataOptions<Data> {
   /** Names what is loaded; the viewer's id is put before it. */
   name: readonly unknown[];
   /** `signal` says that nobody waits for the answer any more. */
@@ -30,6 +30,11 @@ export interface ServerData<Data> {
   change: (next: (now: Data) => Data) => void;
 }
 
+export function useQueryKey(name: readonly unknown[]) {
+  const { user } = useUser();
+  return [user?._id ?? '', ...name];
+}
+
 /** One answer of the server for a screen; `Loaded` draws its states. Lists in pages have `usePagedList`. */
 export function useServerData<Data>({
   name,
@@ -37,10 +42,12 @@ export function useServerData<Data>({
   enabled = true,
   ...times
 }: ServerDataOptions<Data>): ServerData<Data> {
-  const { user, loading } = useUser();
+  const { loading } = useUser();
   const client = useQueryClient();
-  const queryKey = [user?._id ?? '', ...name];
-  const [refreshing, setRefreshing] = useState(false);
+  const queryKey = useQueryKey(name);
+  const key = hashKey(queryKey);
+  // A pull belongs to the name it was made under, not to the next tab's.
+  const [pulledKey, setPulledKey] = useState<string>();
   const { data, error, isFetching, refetch } = useQuery({
     ...times,
     queryKey,
@@ -60,10 +67,14 @@ export function useServerData<Data>({
     error: failure,
     reload,
     refresh: () => {
-      setRefreshing(true);
-      return reload().then(() => setRefreshing(false));
+      setPulledKey(key);
+      return reload().then(() => setPulledKey((now) => (now === key ? undefined : now)));
     },
-    refreshing,
-    change: (next) => client.setQueryData<Data>(queryKey, (now) => (now === undefined ? now : next(now))),
+    refreshing: pulledKey === key,
+    change: (next) =>
+      client.setQueryData<Data>(queryKey, (now) => (now === undefined ? now : next(now)), {
+        // A change doesn't make the rest of it any fresher.
+        updatedAt: client.getQueryState(queryKey)?.dataUpdatedAt,
+      }),
   };
 }

@@ -2,11 +2,11 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { listen } from '#/core/events';
-import { apiClient } from '#/core/net/apiClient';
 import { SESSION_CHANGED } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { direction } from '#/platform/direction';
 import { CHOSEN, loadLanguage, restoreLanguage, takeNewPack } from './language';
+import { syncLanguageToServer } from './languageApi';
 import { languageOf } from './languages';
 import { ensurePack, refreshPacks } from './packs';
 import { getLanguage } from './t';
@@ -20,19 +20,14 @@ const useShown = create(() => ({ language: 'en', ready: false }));
 /** Draws the app in the language that texts appear in by now. */
 const show = () => useShown.setState({ language: getLanguage(), ready: true });
 
-/** The account's language: the server writes e-mails and notifications in it. */
-async function syncLanguageToServer() {
-  if (await storage.get('token')) await apiClient.put('/apis/settings', { language: getLanguage() });
-}
-
-const tellServer = () => syncLanguageToServer().catch(() => undefined);
+const syncLanguage = () => syncLanguageToServer(getLanguage()).catch(() => undefined);
 
 async function start() {
   await restoreLanguage();
   // A phone that can't be asked for its layout, or can't restart, shows the app as it is.
   if (await turnAtStart(getLanguage()).catch(() => false)) return;
   show();
-  void tellServer();
+  void syncLanguage();
   void refreshPacks((code) => void takeNewPack(code));
 }
 
@@ -40,9 +35,9 @@ async function change(code: string, activate: () => void) {
   // What can't be stored holds until the app ends.
   await storage.set(CHOSEN, code).catch(() => undefined);
   activate();
-  const telling = tellServer();
+  const syncing = syncLanguage();
   if (!turnsLayout(code)) return show();
-  await Promise.race([telling, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+  await Promise.race([syncing, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
   await restartToTurn().catch(show);
 }
 
@@ -60,7 +55,7 @@ export function TranslationProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     if (!useShown.getState().ready) void start();
-    return listen(SESSION_CHANGED, () => void tellServer());
+    return listen(SESSION_CHANGED, () => void syncLanguage());
   }, []);
 
   return (

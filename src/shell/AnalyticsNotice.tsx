@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getConsent, setConsent } from '#/core/analytics/consent';
 import { currentUserId } from '#/core/session/storedUser';
@@ -8,15 +8,14 @@ import { toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
+import type { IconName } from '#/ui/IconButton';
 import { Sheet } from '#/ui/Sheet';
 
 interface AnalyticsNoticeProps {
   onFindFriends?: () => void;
 }
 
-type Icon = ComponentProps<typeof Ionicons>['name'];
-
-const points: { icon: Icon; title: string; body: string }[] = [
+const points: { icon: IconName; title: string; body: string }[] = [
   {
     icon: 'pulse-outline',
     title: 'What you do in the app',
@@ -48,7 +47,7 @@ async function remember() {
 }
 
 /** Whether the user has still to see the notice; when the server doesn't say, the next visit asks again. */
-async function isOwed() {
+async function isNoticeDue() {
   const userId = await currentUserId();
   if (!userId || (await storage.get(seenKey(userId)).catch(() => null))) return false;
   const consent = await getConsent();
@@ -61,7 +60,7 @@ export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps)
   const [visible, setVisible] = useState(false);
 
   useEffect(() => {
-    void isOwed().then(setVisible);
+    void isNoticeDue().then(setVisible);
   }, []);
 
   const accept = async () => {
@@ -143,7 +142,7 @@ const Link = ({ title, ...press }: { title: string; onPress: () => void; disable
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 8 },
+  content: { paddingHorizontal: D.space.xl, paddingTop: D.space.md, paddingBottom: D.space.sm },
   badge: {
     alignSelf: 'center',
     width: 60,
@@ -153,9 +152,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: D.primarySoft,
   },
-  title: { fontSize: 20, fontWeight: '700', color: D.text, textAlign: 'center', marginTop: 12 },
-  lead: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, marginBottom: 8 },
-  point: { flexDirection: 'row', gap: 12, paddingVertical: 8 },
+  title: { fontSize: 20, fontWeight: '700', color: D.text, textAlign: 'center', marginTop: D.space.md },
+  lead: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, marginBottom: D.space.sm },
+  point: { flexDirection: 'row', gap: D.space.md, paddingVertical: D.space.sm },
   disc: {
     width: 36,
     height: 36,
@@ -167,10 +166,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   heading: { ...D.font.name },
   body: { ...D.font.meta, lineHeight: 18, marginTop: 1 },
-  box: { flexDirection: 'row', gap: 10, marginTop: 8, padding: 12, borderRadius: D.radius.lg, backgroundColor: D.page },
-  hint: { ...D.font.tiny, textAlign: 'center', marginTop: 12 },
-  footer: { paddingHorizontal: 20, paddingTop: 12 },
-  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 4 },
+  box: {
+    flexDirection: 'row',
+    gap: 10,
+    marginTop: D.space.sm,
+    padding: D.space.md,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.page,
+  },
+  hint: { ...D.font.tiny, textAlign: 'center', marginTop: D.space.md },
+  footer: { paddingHorizontal: D.space.xl, paddingTop: D.space.md },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: D.space.xs },
   link: { minHeight: 44, justifyContent: 'center' },
   linkTitle: { fontSize: 14, fontWeight: '600', color: D.primary },
 });

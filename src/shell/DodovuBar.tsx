@@ -1,20 +1,22 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ComponentType, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { rootBottomInset } from '#/core/keyboardOcclusion';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import type { RouteName } from '#/core/navigation/route';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { keyboard } from '#/platform/keyboard';
-import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation, WIDEST } from './goTab';
-
-type Icon = ComponentProps<typeof Ionicons>['name'];
+import type { IconName } from '#/ui/IconButton';
+import { Menu, type MenuEntry } from '#/ui/Menu';
+import { DODOVU_FOOTER_HEIGHT, goTab, type TabNavigation } from './goTab';
 
 interface Tab {
   title: string;
   label: string;
-  icon: Icon;
+  icon: IconName;
   route: RouteName;
   params?: object;
   /** Routes on which this tab is the current one. */
@@ -51,11 +53,17 @@ const profile: Tab = {
   on: ['MyProfile'],
 };
 
-const entries: { title: string; icon: Icon; color: string; route: RouteName; params?: object }[] = [
-  { title: 'Post', icon: 'document-text-outline', color: '#000000', route: 'CreatePost' },
-  { title: 'Reel', icon: 'film-outline', color: '#65676B', route: 'NewReels' },
-  { title: 'Story', icon: 'add-circle-outline', color: '#65676B', route: 'CreateStory', params: { itemdata: [] } },
-  { title: 'Live', icon: 'videocam-outline', color: '#65676B', route: 'ListofLive' },
+const createEntries: (Omit<MenuEntry, 'onPress'> & { route: RouteName; params?: object })[] = [
+  { label: 'Post', icon: 'document-text-outline', iconColor: '#000000', route: 'CreatePost' },
+  { label: 'Reel', icon: 'film-outline', iconColor: D.textSecondary, route: 'NewReels' },
+  {
+    label: 'Story',
+    icon: 'add-circle-outline',
+    iconColor: D.textSecondary,
+    route: 'CreateStory',
+    params: { itemdata: [] },
+  },
+  { label: 'Live', icon: 'videocam-outline', iconColor: D.textSecondary, route: 'ListofLive' },
 ];
 
 /** The screen with the social bottom bar below it. */
@@ -110,7 +118,7 @@ export function Footerpage() {
 interface ItemProps {
   title: string;
   label: string;
-  icon: Icon;
+  icon: IconName;
   /** Missing for what isn't a tab. */
   active?: boolean;
   onPress: () => void;
@@ -126,9 +134,9 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
       style={({ pressed }) => [styles.item, pressed && { opacity: 0.6 }]}
     >
       <Ionicons
-        name={(active === false ? `${icon}-outline` : icon) as Icon}
+        name={(active === false ? `${icon}-outline` : icon) as IconName}
         size={24}
-        color={active ? '#1877F2' : '#000000'}
+        color={active ? D.primary : '#000000'}
       />
       <Text numberOfLines={1} style={[styles.label, active && styles.active]}>
         {title}
@@ -139,53 +147,32 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
 
 /** The four ways to publish something. */
 export function ModalFooter({ onClose, navigation }: { onClose: () => void; navigation: TabNavigation }) {
-  const checkPost = (entry: (typeof entries)[number]) => {
-    onClose();
-    navigation.dispatch(CommonActions.navigate(entry.route, entry.params));
-  };
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose}>
-      <SafeAreaProvider>
-        <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={onClose} />
-        <SafeAreaView edges={['bottom']} pointerEvents="box-none" style={styles.layer}>
-          <View style={styles.panel}>
-            {entries.map((entry) => (
-              <Pressable
-                key={entry.title}
-                accessibilityRole="button"
-                onPress={() => checkPost(entry)}
-                style={({ pressed }) => [styles.entry, pressed && { backgroundColor: '#F0F2F5' }]}
-              >
-                <Ionicons name={entry.icon} size={22} color={entry.color} />
-                <Text style={styles.entryTitle}>{entry.title}</Text>
-              </Pressable>
-            ))}
-          </View>
-        </SafeAreaView>
-      </SafeAreaProvider>
-    </Modal>
+    <Menu
+      entries={createEntries.map(({ route, params, ...entry }) => ({
+        ...entry,
+        onPress: () => navigation.dispatch(CommonActions.navigate(route, params)),
+      }))}
+      onClose={onClose}
+      style={[styles.menu, { bottom: rootBottomInset() + 60 }]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F0F2F5' },
-  content: { flex: 1, width: '100%', maxWidth: WIDEST, alignSelf: 'center', backgroundColor: '#ffffff' },
-  bar: { backgroundColor: '#ffffff', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#CED0D4' },
-  row: { flexDirection: 'row', height: DODOVU_FOOTER_HEIGHT, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  // On the smallest phones a long word needs a little of its neighbours' room.
-  label: { fontSize: 10, color: '#65676B', marginHorizontal: -4 },
-  active: { color: '#1877F2', fontWeight: '600' },
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
-  panel: {
-    width: 180,
-    marginBottom: 60,
-    paddingVertical: 6,
-    borderRadius: 14,
-    overflow: 'hidden',
-    backgroundColor: '#ffffff',
-    boxShadow: '0 4px 20px rgba(0,0,0,0.22)',
+  screen: { flex: 1, backgroundColor: D.page },
+  content: { flex: 1, width: '100%', maxWidth: D.column.wide, alignSelf: 'center', backgroundColor: D.surface },
+  bar: { backgroundColor: D.surface, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider },
+  row: {
+    flexDirection: 'row',
+    height: DODOVU_FOOTER_HEIGHT,
+    width: '100%',
+    maxWidth: D.column.wide,
+    alignSelf: 'center',
   },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 48, paddingHorizontal: 18 },
-  entryTitle: { fontSize: 15, fontWeight: '500', color: '#050505' },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  // On the smallest phones a long word needs a little of its neighbours' space.
+  label: { fontSize: 10, color: D.textSecondary, marginHorizontal: -4 },
+  active: { color: D.primary, fontWeight: '600' },
+  menu: { width: 180, alignSelf: 'center' },
 });

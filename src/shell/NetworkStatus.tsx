@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { APP_CRASH, installGlobalHandler } from '#/core/crash';
 import { listen } from '#/core/events';
@@ -7,6 +7,7 @@ import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { reachability, type Reachability } from '#/platform/reachability';
 import { FallbackScreen } from '#/ui/FallbackScreen';
+import type { IconName } from '#/ui/IconButton';
 
 const OFFLINE_AFTER = 1500;
 const BACK_ONLINE_FOR = 2500;
@@ -27,12 +28,12 @@ function useNetwork() {
 
   useEffect(() => {
     let wasOffline = false;
-    let going: ReturnType<typeof setTimeout>;
-    let greeting: ReturnType<typeof setTimeout>;
+    let offlineTimer: ReturnType<typeof setTimeout>;
+    let backOnlineTimer: ReturnType<typeof setTimeout>;
     const stop = reachability.listen((state) => {
-      clearTimeout(going);
+      clearTimeout(offlineTimer);
       if (isOffline(state)) {
-        going = setTimeout(() => {
+        offlineTimer = setTimeout(() => {
           wasOffline = true;
           setOffline(true);
         }, OFFLINE_AFTER);
@@ -43,13 +44,13 @@ function useNetwork() {
       if (!wasOffline) return;
       wasOffline = false;
       setBackOnline(true);
-      clearTimeout(greeting);
-      greeting = setTimeout(() => setBackOnline(false), BACK_ONLINE_FOR);
+      clearTimeout(backOnlineTimer);
+      backOnlineTimer = setTimeout(() => setBackOnline(false), BACK_ONLINE_FOR);
     });
     return () => {
       stop();
-      clearTimeout(going);
-      clearTimeout(greeting);
+      clearTimeout(offlineTimer);
+      clearTimeout(backOnlineTimer);
     };
   }, []);
 
@@ -110,7 +111,7 @@ export function NetworkStatus({ onHome }: { onHome: () => void }) {
   return <Pill kind={backOnline ? 'back' : offline ? 'offline' : serverDown ? 'server' : undefined} />;
 }
 
-const pills: Record<string, { text: string; icon: ComponentProps<typeof Ionicons>['name']; color: string }> = {
+const pills: Record<string, { text: string; icon: IconName; color: string }> = {
   back: { text: 'Back online', icon: 'wifi', color: D.online },
   offline: { text: 'No internet connection', icon: 'cloud-offline-outline', color: D.danger },
   server: { text: "Can't reach Plendi right now · Retrying", icon: 'server-outline', color: '#1C2B33' },
@@ -138,7 +139,7 @@ function Pill({ kind }: { kind?: string }) {
         aria-live="polite"
         style={[styles.pill, { backgroundColor: color, opacity: shown, transform: [{ translateY }] }]}
       >
-        <Ionicons name={icon} size={15} color="#FFFFFF" />
+        <Ionicons name={icon} size={15} color={D.onPrimary} />
         <Text numberOfLines={1} style={styles.text}>
           {text}
         </Text>
@@ -149,16 +150,16 @@ function Pill({ kind }: { kind?: string }) {
 
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill },
-  place: { position: 'absolute', bottom: 70, start: 16, end: 16, alignItems: 'center' },
+  place: { position: 'absolute', bottom: 70, start: D.space.lg, end: D.space.lg, alignItems: 'center' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 7,
     height: 36,
     borderRadius: 18,
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     maxWidth: '100%',
     boxShadow: '0 2px 10px rgba(0,0,0,0.25)',
   },
-  text: { flexShrink: 1, fontSize: 13, fontWeight: '600', color: '#FFFFFF' },
+  text: { flexShrink: 1, fontSize: 13, fontWeight: '600', color: D.onPrimary },
 });

@@ -9,12 +9,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { LANGUAGES } from '#/i18n/languages';
 import { baseOf, offersTranslation } from '#/i18n/offersTranslation';
 import { getLanguage } from '#/i18n/t';
+import { translate, type TranslationResult } from './language/translationApi';
 
 interface SeeTranslationProps {
   /** As its author wrote it. */
@@ -26,16 +25,6 @@ interface SeeTranslationProps {
 }
 
 type Status = 'idle' | 'loading' | 'shown' | 'hidden' | 'failed';
-
-const TranslationResult = v.object({ text: v.nullish(v.string(), ''), source: v.nullish(v.string()) });
-type TranslationResult = v.InferOutput<typeof TranslationResult>;
-
-async function translate(text: string) {
-  const answer = await apiClient.post('/apis/translate', { text, target: getLanguage() });
-  const result = v.parse(TranslationResult, answer.data);
-  // Set apart, a tag in other letters than its sentence keeps the sign in front.
-  return { ...result, text: result.text.replace(/[#@][\p{L}\p{N}_.]+/gu, '\u2068$&\u2069') };
-}
 
 const nameOf = (code: string) =>
   (
@@ -56,7 +45,7 @@ function TranslationLink({ text, language, style, textStyle }: SeeTranslationPro
     if (status === 'shown') return setStatus('hidden');
     if (translation?.text) return setStatus('shown');
     setStatus('loading');
-    const result = await translate(text).catch(() => undefined);
+    const result = await translate(text, getLanguage()).catch(() => undefined);
     setTranslation(result);
     setStatus(result?.text ? 'shown' : 'failed');
   };
@@ -92,6 +81,6 @@ function TranslationLink({ text, language, style, textStyle }: SeeTranslationPro
 
 const styles = StyleSheet.create({
   translation: { ...D.font.body, marginTop: 6 },
-  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, marginTop: 4 },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, marginTop: D.space.xs },
   label: { fontSize: 13, fontWeight: '600', color: D.textSecondary },
 });

@@ -4,9 +4,6 @@ import type { RouteName } from '#/core/navigation/route';
 /** Height of a bottom bar's row, without the space below it that the phone keeps free. */
 export const DODOVU_FOOTER_HEIGHT = 52;
 
-/** On a tablet or in a window the social screens keep the width of a column that reads well. */
-export const WIDEST = 640;
-
 /** The navigation of the screen that a bar stands on. */
 export interface TabNavigation {
   getState: () => { index: number; routes: { name: string }[] } | undefined;

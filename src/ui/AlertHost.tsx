@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { type AlertButton, type AlertShown, closeAlert, useTold } from '#/core/tell';
+import { type AlertButton, type AlertShown, closeAlert, usePopups } from '#/core/tell';
 import { Overlay } from './Overlay';
 
 /** Draws alerts where the phone has none of its own. */
 export function AlertHost() {
-  const shown = useTold((told) => told.alerts[0]);
+  const shown = usePopups((popups) => popups.alerts[0]);
   // A layer lies where it was when it appeared: a new one for each alert is above whatever is open by then.
   return shown ? <AlertCard key={shown.id} {...shown} /> : null;
 }
@@ -61,17 +61,17 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: D.surface,
     paddingTop: 22,
-    paddingHorizontal: 8,
-    paddingBottom: 8,
+    paddingHorizontal: D.space.sm,
+    paddingBottom: D.space.sm,
   },
-  title: { ...D.font.title, fontSize: 18, paddingHorizontal: 16 },
-  message: { ...D.font.body, color: D.textSecondary, marginTop: 8, paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16, gap: 4 },
+  title: { ...D.font.title, fontSize: 18, paddingHorizontal: D.space.lg },
+  message: { ...D.font.body, color: D.textSecondary, marginTop: D.space.sm, paddingHorizontal: D.space.lg },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: D.space.lg, gap: D.space.xs },
   stacked: { flexDirection: 'column', alignItems: 'flex-end' },
   button: {
     minHeight: 44,
     minWidth: 64,
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -39,9 +39,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: D.fill,
-    marginBottom: 16,
+    marginBottom: D.space.lg,
   },
   title: { ...D.font.title, textAlign: 'center' },
   message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
-  action: { marginTop: 20, minWidth: 140 },
+  action: { marginTop: D.space.xl, minWidth: 140 },
 });

@@ -59,10 +59,10 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: D.space.md,
     minHeight: 60,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
   },
   disc: {
     width: 36,

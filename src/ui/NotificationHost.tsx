@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AppState, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useDrawnNotifications } from '#/platform/localNotifications';
 import { later } from './later';
 
@@ -17,21 +18,21 @@ export function NotificationHost() {
   }, []);
   if (!shown.length) return null;
   return (
-    <View
-      pointerEvents="box-none"
-      style={{
-        position: 'absolute',
-        top: insets.top + 8,
-        start: 8,
-        end: 8,
-        gap: 8,
-        maxWidth: 480,
-        marginHorizontal: 'auto',
-      }}
-    >
+    <View pointerEvents="box-none" style={[styles.banners, { top: insets.top + D.space.sm }]}>
       {shown.map((notification) => (
         <Banner key={notification.id} notification={notification} inFront={inFront} />
       ))}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  banners: {
+    position: 'absolute',
+    start: D.space.sm,
+    end: D.space.sm,
+    gap: D.space.sm,
+    maxWidth: D.column.form,
+    marginHorizontal: 'auto',
+  },
+});

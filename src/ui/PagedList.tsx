@@ -15,6 +15,7 @@ interface PagedListProps<Row> extends Omit<
   empty: ReactElement;
   /** While page 1 loads; a spinner where it is missing. */
   loading?: ReactElement;
+  /** Above "Try again". `serverMessage(list.error, …)` gives the server's own words. */
   failed?: string;
 }
 
@@ -22,7 +23,7 @@ interface PagedListProps<Row> extends Omit<
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
-    failed: <LoadFailed title={failed} onRetry={list.retry} busy={list.refreshing} />,
+    failed: <LoadFailed title={failed} onRetry={list.retry} />,
     ready: empty,
   };
   return (
@@ -43,7 +44,7 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
           <View style={styles.footer}>
             {list.moreFailed ? (
               <>
-                <Text numberOfLines={1} style={styles.failed}>
+                <Text numberOfLines={2} style={styles.failed}>
                   {failed}
                 </Text>
                 <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>
@@ -61,7 +62,7 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
 
 const styles = StyleSheet.create({
   loading: { flexGrow: 1, padding: 40 },
-  footer: { height: 64, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  failed: { ...D.font.meta },
-  retry: { ...D.font.action, color: D.primary, paddingVertical: 8, paddingHorizontal: 12 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center', paddingHorizontal: D.space.lg },
+  failed: { ...D.font.meta, lineHeight: 16, textAlign: 'center' },
+  retry: { ...D.font.action, color: D.primary, paddingVertical: 6, paddingHorizontal: D.space.md },
 });

@@ -160,8 +160,8 @@ const styles = StyleSheet.create({
     width: 36,
     height: 4,
     borderRadius: 2,
-    marginTop: 8,
-    marginBottom: 4,
+    marginTop: D.space.sm,
+    marginBottom: D.space.xs,
     backgroundColor: D.divider,
   },
   head: {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
-import { closeToast, type Toast, useTold } from '#/core/tell';
+import { closeToast, type Toast, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 
 // Every open sheet has a host of its own, since it lies above the app's; the newest one shows.
@@ -13,7 +13,7 @@ const nextHost = () => ++lastHost;
 
 export function ToastHost() {
   const [id] = useState(nextHost);
-  const toast = useTold((told) => told.toast);
+  const toast = usePopups((popups) => popups.toast);
   const onTop = useHosts((hosts) => hosts.ids.at(-1) === id);
   useEffect(() => {
     useHosts.setState(({ ids }) => ({ ids: [...ids, id] }));
@@ -61,7 +61,7 @@ function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: T
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', start: 16, end: 16, alignItems: 'center' },
+  place: { position: 'absolute', start: D.space.lg, end: D.space.lg, alignItems: 'center' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingVertical: 10,
     paddingHorizontal: 14,
-    borderRadius: 12,
+    borderRadius: D.radius.lg,
     backgroundColor: D.surface,
     boxShadow: '0 4px 16px rgba(0,0,0,0.18)',
     // By night no shadow tells it from what lies beneath.

@@ -59,3 +59,12 @@ export async function type(label: string, text: string) {
 export async function press(title: string) {
   fireEvent.click(await visible(title, () => screen.queryAllByText(title)));
 }
+
+/** Nothing is laid out here: this gives the list around `row` a size, and scrolls it to its end. */
+export function scrollToEnd(row: HTMLElement) {
+  let list = row;
+  while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+  const sizes = { offsetHeight: 800, scrollHeight: 1000, scrollTop: 200 };
+  for (const [name, value] of Object.entries(sizes)) Object.defineProperty(list, name, { value, configurable: true });
+  fireEvent.scroll(list);
+}

@@ -1,9 +1,10 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { flag } from '#/core/net/schemas';
 
-/** What the user said to being counted. The server keeps it. */
+/** The user's choice about analytics. The server keeps it. */
 const Consent = v.object({
-  optOut: v.fallback(v.boolean(), false),
+  optOut: flag,
   /** The notice was answered, on whatever device. */
   noticeSeen: v.boolean(),
 });

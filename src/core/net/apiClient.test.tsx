@@ -6,6 +6,7 @@ import { server } from '#tests/server';
 import { apiClient } from './apiClient';
 import { direct } from './direct';
 import { DroppedError } from './http';
+import { refreshSession } from './refreshSession';
 
 const { world } = server;
 const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
@@ -59,19 +60,14 @@ test('an answer to the former user never arrives', async () => {
   await expect(asked).rejects.toBeInstanceOf(DroppedError);
 });
 
-test('a refusal that comes late leaves the next user signed in', async () => {
-  expireTokens();
-  world.switches.push({
-    device: world.calls.at(-1)!.device,
-    path: '/apis/auth/refresh-token',
-    times: 1,
-    delay: 100,
-    status: 403,
-  });
-  const asked = apiClient.get(path).catch((error) => error);
-  await new Promise((wake) => setTimeout(wake, 50));
+test.each([
+  ['a new token', undefined],
+  ['a refusal', 403],
+])('%s for the former user leaves the next one signed in', async (_, status) => {
+  if (status) refuse(status);
+  const outcome = refreshSession();
   await storage.setMany({ token: 'next', refreshToken: 'next', userdata: '{"_id":"next"}' });
-  notifySessionChanged();
-  expect(await asked).toBeInstanceOf(Error);
+  expect(await outcome).toBe('unavailable');
+  expect(calls('/apis/auth/refresh-token')).toBe(1);
   expect(await storage.get('token')).toBe('next');
 });

@@ -1,9 +1,9 @@
 import { device } from '#/platform/device';
 import { reachability } from '#/platform/reachability';
 
-function read(ask: () => string) {
+function read(get: () => string) {
   try {
-    return ask() || '';
+    return get() || '';
   } catch {
     return '';
   }

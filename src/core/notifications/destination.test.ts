@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ringTimeLeft } from './display';
 import { notificationDestination } from './destination';
 import { readLiveLink } from './liveLink';
-import { occasionOf, type PushData } from './records';
+import { eventOf, type PushData } from './records';
 
 const omar = { actorId: 'omar', actorName: 'Omar', actorImage: 'o.jpg' };
 const partner = { _id: 'omar', name: 'Omar', image: 'o.jpg' };
@@ -36,7 +36,7 @@ test.each<[PushData, string, object?]>([
   [{ type: 'live_link', streamId: 's' }, 'NotificationPage'],
   [{ type: 'something_new' }, 'NotificationPage'],
 ])('%j opens %s', (push, name, params) => {
-  expect(notificationDestination(occasionOf(push), 'me')).toEqual(params ? { name, params } : { name });
+  expect(notificationDestination(eventOf(push), 'me')).toEqual(params ? { name, params } : { name });
 });
 
 const id = '0123456789abcdef01234567';

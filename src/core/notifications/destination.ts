@@ -1,12 +1,12 @@
 import type { RouteName } from '#/core/navigation/route';
-import type { Occasion } from './records';
+import type { NotificationEvent } from './records';
 
 type Routes = Pick<ReactNavigation.RootParamList, keyof ReactNavigation.RootParamList>;
 export type Destination = { [Name in RouteName]: { name: Name; params?: Routes[Name] } }[RouteName];
 
 /** The screen that shows what happened. `me` is the signed-in user's id. */
 export function notificationDestination(
-  { type, actor, postId, commentId, groupId }: Occasion,
+  { type, actor, postId, commentId, groupId }: NotificationEvent,
   me: string,
 ): Destination {
   if (type === 'message' && groupId) {

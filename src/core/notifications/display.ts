@@ -1,4 +1,5 @@
 import { onUserChange } from '#/core/session/storedUser';
+import { shorten } from '#/core/shorten';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { localNotifications } from '#/platform/localNotifications';
@@ -35,7 +36,14 @@ export function ensureChannels() {
 export async function showAlert(id: string, title: string, body: string, data: PushData = {}) {
   await ensureChannels();
   const tag = data.type === 'message' && data.actorId ? `msg-${data.actorId}` : undefined;
-  await localNotifications.show({ id, title, body, data: data as Record<string, string>, channel: ALERT_CHANNEL, tag });
+  await localNotifications.show({
+    id,
+    title: shorten(title),
+    body,
+    data: data as Record<string, string>,
+    channel: ALERT_CHANNEL,
+    tag,
+  });
 }
 
 /** How much longer a call rings, in milliseconds; 0 when it isn't worth it any more. */
@@ -52,7 +60,7 @@ export async function showIncomingCall(data: PushData) {
   await ensureChannels();
   await localNotifications.show({
     id: callNotificationId(data.callId),
-    title: data.isGroup ? data.groupName || data.actorName || t('Group call') : data.actorName || t('Someone'),
+    title: shorten(data.isGroup ? data.groupName || data.actorName || t('Group call') : data.actorName || t('Someone')),
     body: t(data.kind === 'video' ? 'Incoming video call' : 'Incoming voice call'),
     data: { ...(data as Record<string, string>), type: 'call_incoming' },
     channel: CALL_CHANNEL,

@@ -5,13 +5,10 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { HttpError, isDropped } from '#/core/net/http';
+import { flag, number, text } from '#/core/net/schemas';
 import { alert } from '#/core/tell';
 import { type Destination, notificationDestination } from './destination';
-import type { Occasion } from './records';
-
-const text = v.nullish(v.string(), '');
-const number = v.nullish(v.number(), 0);
-const flag = v.nullish(v.boolean(), false);
+import type { NotificationEvent } from './records';
 
 const Stream = v.object({
   _id: v.string(),
@@ -95,7 +92,7 @@ export async function openLiveStream(streamId: string, me: string) {
 }
 
 /** Shows the call that rings. False when it rings no more. */
-async function openIncomingCall({ actor }: Occasion, autoAnswer: boolean) {
+async function openIncomingCall({ actor }: NotificationEvent, autoAnswer: boolean) {
   const top = navigationRef.getCurrentRoute();
   if (top?.name === 'CallScreen') {
     if (autoAnswer) navigationRef.dispatch(CommonActions.navigate('CallScreen', { ...top.params, autoAnswer }));
@@ -113,7 +110,7 @@ async function openIncomingCall({ actor }: Occasion, autoAnswer: boolean) {
   return true;
 }
 
-async function openStory(postId: string, actor: Occasion['actor']) {
+async function openStory(postId: string, actor: NotificationEvent['actor']) {
   try {
     const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
     const { post } = v.parse(v.object({ post: v.nullish(Story) }), data);
@@ -131,11 +128,11 @@ async function openStory(postId: string, actor: Occasion['actor']) {
 }
 
 /** Opens what a notification is about. `me` is the signed-in user's id; `answer` takes the call that rings. */
-export async function openNotification(occasion: Occasion, me: string, answer = false) {
-  const { type, streamId, actor, postId } = occasion;
+export async function openNotification(event: NotificationEvent, me: string, answer = false) {
+  const { type, streamId, actor, postId } = event;
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
-  if (type === 'call_incoming' && (await openIncomingCall(occasion, answer))) return;
-  const destination = notificationDestination(occasion, me);
+  if (type === 'call_incoming' && (await openIncomingCall(event, answer))) return;
+  const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')
     return openStory(postId, actor);
   show(destination);

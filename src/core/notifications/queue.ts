@@ -4,7 +4,7 @@ import { storage } from '#/core/storage';
 import { inTurn } from '#/platform/inTurn';
 import { markNotificationsRead } from './markRead';
 import { openNotification } from './open';
-import { occasionOf, type PushData, readPush } from './records';
+import { eventOf, type PushData, readPush } from './records';
 
 const KEY = 'pending-notification-open';
 /** The phone may report one press in two ways. */
@@ -59,5 +59,5 @@ async function openWaiting() {
   // Links and message banners have ids that the server doesn't know.
   if (notificationId && !/^(link|local):/.test(notificationId))
     markNotificationsRead([notificationId]).catch(() => undefined);
-  await openNotification(occasionOf(data), me, data.answer === '1');
+  await openNotification(eventOf(data), me, data.answer === '1');
 }

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { idOf } from '#/core/idOf';
+import { flag, id, maybe, number, text } from '#/core/net/schemas';
 
 /** What a push message carries, and what the app's own notifications keep of it: texts only, each may be missing. */
 export type PushData = Partial<
@@ -39,7 +40,7 @@ export interface Actor {
 }
 
 /** Something that happened to the user: enough to know which screen shows it. Ids that it doesn't have are empty. */
-export interface Occasion {
+export interface NotificationEvent {
   type: string;
   actor?: Actor;
   postId: string;
@@ -48,7 +49,7 @@ export interface Occasion {
   streamId: string;
 }
 
-export const occasionOf = (push: PushData): Occasion => ({
+export const eventOf = (push: PushData): NotificationEvent => ({
   type: push.type ?? '',
   actor: push.actorId ? { _id: push.actorId, name: push.actorName ?? '', image: push.actorImage ?? '' } : undefined,
   postId: push.postId ?? '',
@@ -57,18 +58,16 @@ export const occasionOf = (push: PushData): Occasion => ({
   streamId: push.streamId ?? '',
 });
 
-const text = v.fallback(v.nullish(v.string(), ''), '');
-
 const Sent = v.looseObject({
-  _id: v.pipe(v.string(), v.minLength(1)),
+  _id: id,
   type: text,
-  others: v.fallback(v.nullish(v.number(), 0), 0),
+  others: number,
   preview: text,
   reactionType: text,
   thumbnail: text,
-  read: v.fallback(v.nullish(v.boolean(), false), false),
+  read: flag,
   createdAt: text,
-  ids: v.fallback(v.nullish(v.array(v.string())), undefined),
+  ids: maybe(v.array(v.string())),
 });
 
 function readActor(actor: unknown): Actor | undefined {

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { text } from '#/core/net/schemas';
 import { storage } from '#/core/storage';
 import { permissions } from '#/platform/permissions';
 import { type Fix, readPosition, REFUSED } from '#/platform/position';
@@ -24,7 +25,6 @@ const coarse = { precise: false, timeout: 6_000, maximumAge: 300_000 };
 const coarseAtLast = { precise: false, timeout: 15_000, maximumAge: 10_000 };
 const fine = { precise: true, timeout: 15_000, maximumAge: 10_000 };
 
-const text = v.nullish(v.string(), '');
 const Place = v.object({ place: v.object({ city: text, country: text, label: text }) });
 
 /** Whether the app may know where the phone is; asks the user only when `prompt` is on. */

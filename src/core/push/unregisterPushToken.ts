@@ -1,8 +1,9 @@
 import * as v from 'valibot';
 import { direct } from '#/core/net/direct';
+import { maybeText } from '#/core/net/schemas';
 import { storage } from '#/core/storage';
 
-const Owner = v.looseObject({ _id: v.nullish(v.string()), id: v.nullish(v.string()), userId: v.nullish(v.string()) });
+const Owner = v.looseObject({ _id: maybeText, id: maybeText, userId: maybeText });
 
 /** The id of the stored user, whatever the record calls it. */
 export async function pushOwner() {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { useTold } from '#/core/tell';
+import { usePopups } from '#/core/tell';
 import { storage } from '#/core/storage';
 import { newId } from '../../../localserver/core/world';
 import { server } from '#tests/server';
@@ -81,7 +81,7 @@ test('only the session that was revoked is signed out', async () => {
   await expect.poll(() => useRealtime.getState().liveNotifications.length).toBe(1);
   expect(await storage.get('token')).toBeTruthy();
   world.tell(me, 'sessionRevoked', { sids: ['another', sid] });
-  await expect.poll(() => useTold.getState().alerts.at(-1)?.title).toBe('Signed out');
+  await expect.poll(() => usePopups.getState().alerts.at(-1)?.title).toBe('Signed out');
   expect(await storage.get('token')).toBe(null);
 });
 

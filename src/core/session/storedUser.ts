@@ -2,25 +2,23 @@ import * as v from 'valibot';
 import { create } from 'zustand';
 import { listen } from '#/core/events';
 import { logFailure } from '#/core/net/errors';
+import { id, maybe, maybeText } from '#/core/net/schemas';
 import { storage } from '#/core/storage';
 import { SESSION_CHANGED } from './interactions';
 
-// One field of an unexpected kind is no reason to count the user as signed out.
-const text = v.fallback(v.nullish(v.string()), undefined);
-
 /** The signed-in user as the server sent it. It is stored whole, so fields that aren't listed stay. */
 export const SessionUser = v.looseObject({
-  _id: v.pipe(v.string(), v.minLength(1)),
-  name: text,
-  email: text,
-  mobileno: text,
-  image: text,
-  bio: text,
-  regtype: text,
-  regby: text,
-  googleId: text,
-  cca2: text,
-  address: v.fallback(v.nullish(v.array(v.unknown())), undefined),
+  _id: id,
+  name: maybeText,
+  email: maybeText,
+  mobileno: maybeText,
+  image: maybeText,
+  bio: maybeText,
+  regtype: maybeText,
+  regby: maybeText,
+  googleId: maybeText,
+  cca2: maybeText,
+  address: maybe(v.array(v.unknown())),
 });
 export type SessionUser = v.InferOutput<typeof SessionUser>;
 
@@ -52,7 +50,7 @@ export function onUserChange(forget: () => void) {
 
 export function takeUser(user: SessionUser | undefined) {
   const known = useKnownUser.getState();
-  // Before the new user is known: what their screens ask for then must stay.
+  // Before the new user is known: what their screens load then must stay.
   if (!known.loading && user?._id !== known.user?._id) for (const forget of forgetters) forget();
   useKnownUser.setState({ user, loading: false });
 }

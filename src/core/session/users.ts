@@ -28,7 +28,7 @@ const initialState: UsersState = {
   error: null,
 };
 
-const said = (error: unknown, fallback: string) => (error instanceof HttpError && error.data) || fallback;
+const errorBody = (error: unknown, fallback: string) => (error instanceof HttpError && error.data) || fallback;
 
 export const fetchSingleUser = async (id: string) =>
   (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data as UsersState['singleUser'];
@@ -38,7 +38,7 @@ export const unfollowUser = async (targetId: string) =>
   (await apiClient.post('/apis/profile/unfollow', { targetId })).data;
 
 export const getSingleUser = createAsyncThunk('users/getSingleUser', (id: string, { rejectWithValue }) =>
-  fetchSingleUser(id).catch((error) => rejectWithValue(said(error, 'Failed to load user profile'))),
+  fetchSingleUser(id).catch((error) => rejectWithValue(errorBody(error, 'Failed to load user profile'))),
 );
 
 export const followUserAsync = createAsyncThunk(
@@ -56,7 +56,7 @@ export const followUserAsync = createAsyncThunk(
       );
       return answer;
     } catch (error) {
-      return rejectWithValue(said(error, 'Failed to follow user'));
+      return rejectWithValue(errorBody(error, 'Failed to follow user'));
     }
   },
 );
@@ -70,7 +70,7 @@ export const unfollowUserAsync = createAsyncThunk(
       publishInteraction(userId, 'follow', followId, 'none', generation);
       return answer;
     } catch (error) {
-      return rejectWithValue(said(error, 'Failed to unfollow user'));
+      return rejectWithValue(errorBody(error, 'Failed to unfollow user'));
     }
   },
 );

@@ -5,7 +5,7 @@ import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 
-/** The hub's own bottom bar. Its house stands for the hub, which the bar is on. */
+/** The hub's own bottom bar. "Home" is the hub itself. */
 export function BottomNav() {
   const { navigate } = useNavigation();
   return (
@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
     borderTopColor: D.divider,
   },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  live: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: '#E91E63' },
-  liveText: { fontSize: 12, fontWeight: '800', letterSpacing: 0.5, color: '#FFFFFF' },
+  live: { paddingHorizontal: D.space.md, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: '#E91E63' },
+  liveText: { fontSize: 12, fontWeight: '800', letterSpacing: 0.5, color: D.onPrimary },
 });

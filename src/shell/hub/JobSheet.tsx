@@ -22,5 +22,5 @@ export function JobSheet({ visible, onClose }: { visible: boolean; onClose: () =
 }
 
 const styles = StyleSheet.create({
-  line: { height: StyleSheet.hairlineWidth, marginHorizontal: 16, backgroundColor: D.divider },
+  line: { height: StyleSheet.hairlineWidth, marginHorizontal: D.space.lg, backgroundColor: D.divider },
 });

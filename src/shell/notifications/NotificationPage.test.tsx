@@ -1,19 +1,30 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { emit } from '#/core/events';
+import { apiClient } from '#/core/net/apiClient';
+import { NOTIFICATIONS_CHANGED } from '#/core/notifications/markRead';
+import { queryClient } from '#/core/query';
 import { notify } from '../../../localserver/shell/notifications';
-import { currentScreen, openScreen } from '#tests/app';
+import { currentScreen, openScreen, scrollToEnd } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla, omar] = world.people;
 
-const fail = (path: string) =>
-  world.switches.push({ device: localStorage.getItem('device-id')!, path, times: 1, status: 500 });
+const LIST = '/apis/notification/';
+const nextCall = (path: string, answer: { status?: number; body?: object; delay?: number }) =>
+  world.switches.push({ device: localStorage.getItem('device-id')!, path, times: 1, ...answer });
+const fail = (path: string) => nextCall(path, { status: 500 });
+const follower = (name: string) => ({ _id: name, type: 'follow', actor: { _id: omar._id, name } });
+const listOf = (name: string, hasMore = false) => ({ status: 200, body: { notifications: [follower(name)], hasMore } });
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 
-beforeEach(() => signIn());
+beforeEach(async () => {
+  queryClient.clear();
+  await signIn();
+});
 
 test('the list renews itself, opens a row and is marked read as a whole', async () => {
   await openScreen('NotificationPage');
@@ -32,6 +43,61 @@ test('the list renews itself, opens a row and is marked read as a whole', async 
   press('OK');
   press('Mark all read');
   await screen.findByText('You are all caught up');
+});
+
+test('a first load that failed is made good by the next reload', async () => {
+  fail(LIST);
+  await openScreen('NotificationPage');
+  await screen.findByText('Something went wrong on our side');
+  emit(NOTIFICATIONS_CHANGED);
+  await screen.findByText(/and 12 others reacted/);
+});
+
+test('a slow reload does not undo a newer one', async () => {
+  await openScreen('NotificationPage');
+  await screen.findByText(/and 12 others reacted/);
+  nextCall(LIST, { ...listOf('Older'), delay: 500 });
+  emit(NOTIFICATIONS_CHANGED);
+  await waitFor(() => expect(world.switches).toEqual([]));
+  nextCall(LIST, listOf('Newer'));
+  emit(NOTIFICATIONS_CHANGED);
+  await screen.findByText('Newer');
+  // As slow and sent later: when this one is back, the other has had its turn.
+  nextCall('/apis/auth/verifyToken', { delay: 500 });
+  await apiClient.get('/apis/auth/verifyToken');
+  expect(screen.queryByText('Older')).toBeNull();
+  screen.getByText('Newer');
+});
+
+test('a filter begins with the spinner, also one that was open before', async () => {
+  nextCall(LIST, listOf('Earlier'));
+  await openScreen('NotificationPage');
+  await screen.findByText('Earlier');
+  nextCall(LIST, listOf('Not read'));
+  press('Unread');
+  await screen.findByText('Not read');
+  press('All');
+  expect(screen.queryByText(/Earlier|Not read/)).toBeNull();
+  await screen.findByText(/and 12 others reacted/);
+});
+
+test("a next page that failed shows the server's message and can be tried again", async () => {
+  nextCall(LIST, listOf('First', true));
+  await openScreen('NotificationPage');
+  const row = await screen.findByText('First');
+  nextCall(LIST, { status: 429, body: { message: 'Slow down a little' } });
+  scrollToEnd(row);
+  await screen.findByText('Slow down a little');
+  nextCall(LIST, listOf('Second'));
+  press('Try again');
+  await screen.findByText('Second');
+  screen.getByText('First');
+});
+
+test('a name without end leaves room for what its owner did', async () => {
+  nextCall(LIST, listOf('x'.repeat(10_000)));
+  await openScreen('NotificationPage');
+  await screen.findByText(/^x{10,40}…$/);
 });
 
 test('a setting that the server did not take goes back', async () => {

@@ -1,44 +1,51 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
-import { t } from '#/i18n/t';
-import { Chip } from '#/ui/Chip';
 import { EmptyState } from '#/ui/EmptyState';
+import { IconButton } from '#/ui/IconButton';
 import { PagedList } from '#/ui/PagedList';
-import { ScreenHeader } from '#/ui/ScreenHeader';
+import { Screen } from '#/ui/Screen';
+import { Tabs } from '#/ui/Tabs';
 import { NotificationRow } from './NotificationRow';
 import { timeAgo } from './timeAgo';
 import { useNotifications } from './useNotifications';
 
+const filters = [
+  { key: 'all', label: 'All' },
+  { key: 'unread', label: 'Unread' },
+] as const;
+
 export default function NotificationPage({ navigation }: ScreenProps<'NotificationPage'>) {
-  const [unreadOnly, setUnreadOnly] = useState(false);
+  const [filter, setFilter] = useState<'all' | 'unread'>('all');
+  const unreadOnly = filter === 'unread';
   const { me, list, markAllRead, open } = useNotifications(unreadOnly);
   const now = useNow();
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="Notifications">
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('Notification settings')}
-          hitSlop={12}
+    <Screen
+      title="Notifications"
+      actions={
+        <IconButton
+          icon="settings-outline"
+          label="Notification settings"
+          size={22}
           onPress={() => navigation.navigate('NotificationSettings')}
-        >
-          <Ionicons name="settings-outline" size={22} color={D.text} />
-        </Pressable>
-      </ScreenHeader>
+        />
+      }
+    >
       <View style={styles.bar}>
-        <Chip title="All" selected={!unreadOnly} onPress={() => setUnreadOnly(false)} />
-        <Chip title="Unread" selected={unreadOnly} onPress={() => setUnreadOnly(true)} />
+        <Tabs tabs={filters} value={filter} onChange={setFilter} style={styles.filters} />
         <Text accessibilityRole="button" onPress={() => void markAllRead()} style={styles.markAll}>
           Mark all read
         </Text>
       </View>
       <PagedList
+        // Each filter begins at its top.
+        key={filter}
         list={list}
+        onEndReachedThreshold={0.4}
         keyExtractor={(row) => row._id}
         renderItem={({ item }) => (
           <NotificationRow
@@ -53,12 +60,12 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
           <EmptyState icon="notifications-outline" title={unreadOnly ? 'You are all caught up' : 'Nothing here yet'} />
         }
       />
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.surface },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingEnd: D.space.lg, paddingVertical: D.space.xs },
+  filters: { flexShrink: 1 },
   markAll: { ...D.font.action, color: D.primary, marginStart: 'auto', paddingVertical: 14 },
 });

@@ -3,11 +3,15 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { AppNotification } from '#/core/notifications/records';
+import { shorten } from '#/core/shorten';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { lineStart } from '#/i18n/lineStart';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { badgeFor, describe, noticeFor } from './kinds';
+
+/** A longer name would push the rest of the sentence out of its three lines. */
+const LONGEST_NAME = 40;
 
 interface NotificationRowProps {
   notification: AppNotification;
@@ -23,13 +27,13 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
   const notice = noticeFor(notification, me);
   const badge = badgeFor(type);
   const thumbnail = notice ? undefined : mediaUrl(notification.thumbnail);
-  const ground = read ? D.surface : D.primarySoft;
+  const background = read ? D.surface : D.primarySoft;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ selected: !read }}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, { backgroundColor: pressed ? D.fill : ground }]}
+      style={({ pressed }) => [styles.row, { backgroundColor: pressed ? D.fill : background }]}
     >
       {notice ? (
         <View style={[styles.tile, { backgroundColor: notice.color }]}>
@@ -38,7 +42,7 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
       ) : (
         <View>
           <Avatar image={actor?.image} size={D.avatar.lg} />
-          <View style={[styles.badge, { backgroundColor: badge.color, borderColor: ground }]}>
+          <View style={[styles.badge, { backgroundColor: badge.color, borderColor: background }]}>
             <Ionicons name={badge.icon} size={13} color={D.onPrimary} />
           </View>
         </View>
@@ -50,7 +54,7 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
           <Text notranslate numberOfLines={3} style={styles.sentence}>
             {lineStart}
             <Text notranslate style={styles.name}>
-              {actor?.name || t('Someone')}
+              {shorten(actor?.name || t('Someone'), LONGEST_NAME)}
             </Text>
             {` ${describe(notification)}`}
           </Text>
@@ -69,7 +73,13 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: 10,
+  },
   tile: {
     width: D.avatar.lg,
     height: D.avatar.lg,

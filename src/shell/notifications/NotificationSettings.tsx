@@ -1,23 +1,17 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQuery } from '@tanstack/react-query';
-import type { ComponentProps } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
-import { isDropped } from '#/core/net/http';
-import { useUser } from '#/core/session/UserProvider';
-import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { SwitchRow } from '#/ui/form/SwitchRow';
+import type { IconName } from '#/ui/IconButton';
+import { Loaded } from '#/ui/Loaded';
 import { NavRow } from '#/ui/NavRow';
-import { ScreenHeader } from '#/ui/ScreenHeader';
-import { Spinner } from '#/ui/Spinner';
-import { loadPreferences } from './notificationsApi';
-import { changePreference } from './preferences';
+import { ScrollScreen } from '#/ui/Screen';
+import { usePreferences } from './usePreferences';
 
-type Row = [key: string, label: string, icon: ComponentProps<typeof Ionicons>['name']];
+type Row = [key: string, label: string, icon: IconName];
 
-const ways: Row[] = [
+const channels: Row[] = [
   ['push', 'Push notifications', 'phone-portrait-outline'],
   ['inApp', 'In-app notifications', 'notifications-outline'],
 ];
@@ -44,55 +38,48 @@ const kinds: Row[] = [
 const offAtFirst = 'storyViews';
 
 export default function NotificationSettings() {
-  const { user } = useUser();
-  const queryKey = [user?._id ?? '', 'notification-preferences'];
-  const { data: preferences, isFetching, refetch } = useQuery({ queryKey, queryFn: loadPreferences });
-
-  const change = (key: string, on: boolean) => {
-    changePreference(queryKey, key, on).catch((error) => {
-      if (!isDropped(error)) alert('Settings not saved', 'Check your connection and try again.');
-    });
-  };
-  const card = (rows: Row[]) => (
+  const { preferences, setPreference } = usePreferences();
+  const card = (rows: Row[], values: Record<string, boolean>) => (
     <View style={styles.card}>
       {rows.map(([key, label, icon]) => (
         <SwitchRow
           key={key}
           title={label}
           icon={icon}
-          value={preferences?.[key] ?? key !== offAtFirst}
-          onChange={(on) => change(key, on)}
+          value={values[key] ?? key !== offAtFirst}
+          onChange={(on) => setPreference(key, on)}
         />
       ))}
     </View>
   );
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="Notification settings" />
-      {preferences ? (
-        <ScrollView contentContainerStyle={styles.content}>
-          <Text style={styles.intro}>Choose which updates you receive.</Text>
-          {card(ways)}
-          {card(kinds)}
-          <View style={styles.card}>
-            <NavRow title="Open phone notification settings" onPress={openAppSettings} />
-          </View>
-        </ScrollView>
-      ) : isFetching ? (
-        <Spinner style={styles.loading} />
-      ) : (
-        <Pressable accessibilityRole="button" onPress={() => void refetch()} style={styles.loading}>
-          <EmptyState icon="cloud-offline-outline" title="Could not load settings. Tap to retry." />
-        </Pressable>
-      )}
-    </View>
+    <ScrollScreen title="Notification settings" background={D.page} contentStyle={styles.content}>
+      <Loaded
+        from={preferences}
+        failed={
+          <Pressable accessibilityRole="button" onPress={() => void preferences.reload()} style={styles.failed}>
+            <EmptyState icon="cloud-offline-outline" title="Could not load settings. Tap to retry." />
+          </Pressable>
+        }
+      >
+        {(values) => (
+          <>
+            <Text style={styles.intro}>Choose which updates you receive.</Text>
+            {card(channels, values)}
+            {card(kinds, values)}
+            <View style={styles.card}>
+              <NavRow title="Open phone notification settings" onPress={openAppSettings} />
+            </View>
+          </>
+        )}
+      </Loaded>
+    </ScrollScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.page },
-  loading: { flex: 1 },
-  content: { padding: 12, gap: 12 },
-  intro: { ...D.font.meta, paddingHorizontal: 4 },
+  failed: { flex: 1 },
+  content: { padding: D.space.md, gap: D.space.md },
+  intro: { ...D.font.meta, paddingHorizontal: D.space.xs },
   card: { borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: D.surface },
 });

@@ -24,7 +24,7 @@ test.each([
   [{ type: 'something_new', actor: { _id: 'me' } }, 'Account update'],
   [{ type: 'something_new', actor: 'me' }, 'Account update'],
   [{ type: 'something_new', actor: 'omar' }, undefined],
-])('%j is told by the system as "%s"', (sent, title) => {
+])('%j is a system notice called "%s"', (sent, title) => {
   expect(noticeFor(notification(sent), 'me')?.title).toBe(title);
 });
 
@@ -45,8 +45,9 @@ test.each([
   expect(timeAgo(new Date(now - seconds * 1000).toISOString(), now)).toBe(text);
 });
 
-test('what arrives comes on top of the rows that are held, and groups what they told', () => {
+test('what arrives comes on top of the rows that are held, and takes the place of those it stands for', () => {
   const at = (_id: string, day: number, ids?: string[]) => notification({ _id, ids, createdAt: `2026-03-0${day}` });
   const held = [at('d', 4), at('c', 3), at('b', 2), at('a', 1)];
-  expect(renewTop([at('e', 5, ['e', 'b']), at('d', 4)], held).map(({ _id }) => _id)).toEqual(['e', 'd', 'c', 'a']);
+  const { rows } = renewTop({ rows: [at('e', 5, ['e', 'b']), at('d', 4)], next: 2 }, held);
+  expect(rows.map(({ _id }) => _id)).toEqual(['e', 'd', 'c', 'a']);
 });

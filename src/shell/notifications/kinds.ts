@@ -1,10 +1,11 @@
-import type Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import type { AppNotification } from '#/core/notifications/records';
+import { shorten } from '#/core/shorten';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import type { IconName } from '#/ui/IconButton';
 
 export interface Badge {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   color: string;
 }
 
@@ -12,14 +13,14 @@ interface Notice extends Badge {
   title: string;
 }
 
-const blue = '#1877F2';
+const blue = D.primary;
 const green = '#45BD62';
 const red = '#F3425F';
 const amber = '#F7B928';
 const violet = '#8B5CF6';
-const grey = '#65676B';
+const grey = D.textSecondary;
 
-/** Told by the system rather than by a person. */
+/** Sent by the system rather than by a person. */
 const notices: Record<string, Notice> = {
   ad_submitted: { title: 'Ad sent for review', icon: 'megaphone', color: blue },
   ad_approved: { title: 'Ad approved', icon: 'checkmark-circle', color: green },
@@ -121,6 +122,6 @@ export function describe({ type, others, reactionType, preview }: AppNotificatio
 function sentenceFor(type: string, reactionType: string, preview: string) {
   if (type === 'like' && reactionType && reactionType !== 'like') return t('reacted to your post.');
   if (type === 'comment' && preview) return t('commented: "{{text}}"', { text: preview });
-  if (preview && withGroup[type]) return t(withGroup[type], { group: preview });
+  if (preview && withGroup[type]) return t(withGroup[type], { group: shorten(preview) });
   return t(sentences[type] ?? 'sent you a notification.');
 }

@@ -1,24 +1,23 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { flag, rowsOf } from '#/core/net/schemas';
 import { AppNotification } from '#/core/notifications/records';
+import { PAGE_SIZE } from './renewTop';
 
-const Listed = v.object({ notifications: v.nullish(v.array(v.unknown()), []), hasMore: v.nullish(v.boolean(), false) });
+const Listed = v.object({ notifications: rowsOf(AppNotification), hasMore: flag });
 
 /** One page, the newest first. */
-export async function loadNotifications(unread: boolean, page: number) {
+export async function loadNotifications(unread: boolean, page: number, signal: AbortSignal) {
   const { data } = await apiClient.get('/apis/notification/', {
-    params: { page, limit: 30, unread: unread || undefined },
+    params: { page, limit: PAGE_SIZE, unread: unread || undefined },
+    signal,
   });
   const { notifications, hasMore } = v.parse(Listed, data);
-  const rows = notifications.flatMap((sent) => {
-    const read = v.safeParse(AppNotification, sent);
-    return read.success ? [read.output] : [];
-  });
-  return { rows, next: hasMore ? page + 1 : undefined };
+  return { rows: notifications, next: hasMore ? page + 1 : undefined };
 }
 
 /** What the user wants to hear of, by key. */
-export type Preferences = Record<string, boolean>;
+type Preferences = Record<string, boolean>;
 const Answered = v.object({ preferences: v.nullish(v.record(v.string(), v.boolean()), {}) });
 
 export const loadPreferences = async (): Promise<Preferences> =>

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import type { IconName } from '../IconButton';
 import { type FormColors, formColors } from './colors';
@@ -69,9 +70,9 @@ const styles = StyleSheet.create({
     height: 44,
     minWidth: 100,
     borderRadius: 22,
-    paddingHorizontal: 12,
+    paddingHorizontal: D.space.md,
     flexDirection: 'row',
-    gap: 8,
+    gap: D.space.sm,
     alignItems: 'center',
     justifyContent: 'center',
   },

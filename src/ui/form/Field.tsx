@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { IconButton } from '../IconButton';
 import { type FormColors, formColors } from './colors';
@@ -81,7 +82,7 @@ export function Field({
 const number: ViewStyle = { direction: 'ltr', gap: 6 };
 
 /** Leaves room for the label. */
-const below = { paddingTop: 24, paddingBottom: 6 };
+const below = { paddingTop: D.space.xxl, paddingBottom: 6 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import type { FormColors } from './colors';
 
 /** The label of a field: in the middle while the field is empty, at the top otherwise. Screen readers hear it from the field itself. */
@@ -48,6 +49,6 @@ const styles = StyleSheet.create({
   raised: { top: 8 },
   large: { fontSize: 16, textAlign: 'auto' },
   small: { fontSize: 12 },
-  errorRow: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, paddingHorizontal: 4 },
+  errorRow: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, paddingHorizontal: D.space.xs },
   error: { flex: 1, fontSize: 13, lineHeight: 18 },
 });

@@ -1,11 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import type { IconName } from '../IconButton';
 
 interface OptionRowProps {
   label: string;
   /** A second line. */
   hint?: string;
+  icon?: IconName;
   /** Its texts are names, or already in the user's language. */
   notranslate?: boolean;
   selected: boolean;
@@ -16,7 +18,7 @@ interface OptionRowProps {
 }
 
 /** One of several rows to choose from. */
-export function OptionRow({ label, hint, notranslate, selected, busy, disabled, onPress }: OptionRowProps) {
+export function OptionRow({ label, hint, icon, notranslate, selected, busy, disabled, onPress }: OptionRowProps) {
   return (
     <Pressable
       role="radio"
@@ -25,6 +27,7 @@ export function OptionRow({ label, hint, notranslate, selected, busy, disabled, 
       onPress={onPress}
       style={({ pressed }) => [styles.row, selected ? styles.selected : pressed && styles.pressed]}
     >
+      {icon ? <Ionicons name={icon} size={22} color={D.text} /> : null}
       <View style={styles.texts}>
         <Text notranslate={notranslate} style={styles.label}>
           {label}

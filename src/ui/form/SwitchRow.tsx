@@ -1,14 +1,15 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import type { IconName } from '../IconButton';
 
 interface SwitchRowProps {
   title: string;
   subtitle?: string;
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: IconName;
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -50,8 +51,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     minHeight: 54,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
   },
   texts: { flex: 1 },
   title: { ...D.font.body },

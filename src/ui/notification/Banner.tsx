@@ -80,15 +80,15 @@ const CallButton = ({ title, color, onPress }: { title: string; color: string; o
 const styles = StyleSheet.create({
   card: {
     borderRadius: 16,
-    padding: 12,
-    gap: 12,
+    padding: D.space.md,
+    gap: D.space.md,
     backgroundColor: D.surface,
     boxShadow: '0 6px 24px rgba(0,0,0,0.22)',
     // By night no shadow tells it from what lies beneath.
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: D.hairline,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.md },
   texts: { flex: 1 },
   title: { ...D.font.name },
   body: { ...D.font.meta, marginTop: 1, lineHeight: 18 },
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: D.space.sm,
     minHeight: 42,
     borderRadius: 21,
   },

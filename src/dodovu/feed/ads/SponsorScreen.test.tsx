@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { useTold } from '#/core/tell';
+import { usePopups } from '#/core/tell';
 import type { DeliveredAd } from '../adDelivery';
 import { SponsorScreen } from './SponsorScreen';
 
@@ -37,7 +37,7 @@ test('a press leads to web pages only', () => {
 test('it says why it is there, and once hidden it stays away when its row is built anew', async () => {
   const { unmount } = show();
   await choose('Why am I seeing this?');
-  expect(useTold.getState().alerts.at(-1)).toMatchObject({
+  expect(usePopups.getState().alerts.at(-1)).toMatchObject({
     title: 'Why am I seeing this ad?',
     message: 'You follow photography.',
   });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { endSession } from '#/core/session/endSession';
 import { useNightMode } from '#/core/theme/NightModeProvider';
@@ -10,14 +10,15 @@ import { useLanguage } from '#/i18n/TranslationProvider';
 import { AppearanceModal } from '#/shell/AppearanceModal';
 import { LanguageModal } from '#/shell/LanguageModal';
 import { NavRow } from '#/ui/NavRow';
+import { ScrollScreen } from '#/ui/Screen';
 
 /** The signed-in user's own page. */
 export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
   const { language } = useLanguage();
   const { preference, isDark } = useNightMode();
   const [choosingLanguage, setChoosingLanguage] = useState(false);
-  const [choosingLook, setChoosingLook] = useState(false);
-  const looks = {
+  const [choosingAppearance, setChoosingAppearance] = useState(false);
+  const appearances = {
     system: isDark ? 'Follows your phone — dark right now' : 'Follows your phone — light right now',
     light: 'Always light',
     dark: 'Always dark',
@@ -27,7 +28,7 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
     () => undefined,
   );
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
+    <ScrollScreen>
       <Text accessibilityRole="header" style={styles.title}>
         Profile
       </Text>
@@ -40,9 +41,9 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
       />
       <NavRow
         title="Appearance"
-        subtitle={looks[preference]}
+        subtitle={appearances[preference]}
         icon={isDark ? 'moon-outline' : 'sunny-outline'}
-        onPress={() => setChoosingLook(true)}
+        onPress={() => setChoosingAppearance(true)}
       />
       <NavRow
         title="Logout"
@@ -53,13 +54,12 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
         destructive
         end={null}
       />
-      <AppearanceModal visible={choosingLook} onClose={() => setChoosingLook(false)} />
+      <AppearanceModal visible={choosingAppearance} onClose={() => setChoosingAppearance(false)} />
       <LanguageModal visible={choosingLanguage} onClose={() => setChoosingLanguage(false)} />
-    </ScrollView>
+    </ScrollScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.surface },
-  title: { ...D.font.title, fontSize: 22, padding: 16 },
+  title: { ...D.font.title, fontSize: 22, padding: D.space.lg },
 });

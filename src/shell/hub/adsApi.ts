@@ -1,22 +1,20 @@
 import * as v from 'valibot';
 import { currency } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
-import { rowsOf } from '#/core/net/schemas';
-
-const text = v.nullish(v.string(), '');
+import { id, maybe, rowsOf, text } from '#/core/net/schemas';
 
 /** An ad, handed on whole to the screen that shows it. */
 const Ad = v.looseObject({
-  _id: v.string(),
+  _id: id,
   shortTitle: text,
-  price: v.nullish(v.union([v.number(), v.string()])),
+  price: maybe(v.union([v.number(), v.string()])),
   city: text,
   country: text,
-  images: v.nullish(v.array(v.looseObject({ image: text })), []),
+  images: rowsOf(v.looseObject({ image: text })),
 });
 export type Ad = v.InferOutput<typeof Ad>;
 
-const TopCategory = v.object({ _id: v.string(), categoryName: text, selecttype: text, properties: rowsOf(Ad) });
+const TopCategory = v.object({ _id: id, categoryName: text, selecttype: text, properties: rowsOf(Ad) });
 export type TopCategory = v.InferOutput<typeof TopCategory>;
 
 export async function fetchTopCategories() {
