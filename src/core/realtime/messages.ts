@@ -1,4 +1,5 @@
 import { idOf } from '#/core/idOf';
+import { shorten } from '#/core/shorten';
 import { t } from '#/i18n/t';
 
 /** What the unread counts and the banner need of a chat message. */
@@ -14,8 +15,7 @@ const filled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : Bo
 
 function summaryOf({ text, audioUrl, videoUrl, imageUrl, attachments }: Record<string, unknown>) {
   const written = typeof text === 'string' ? text.trim() : '';
-  // Half an emoji at the cut would show as a box.
-  if (written) return written.length > 80 ? `${written.slice(0, 77).replace(/[\ud800-\udbff]$/, '')}…` : written;
+  if (written) return shorten(written);
   if (filled(audioUrl)) return t('🎤 Voice message');
   if (filled(videoUrl)) return t('🎥 Video');
   if (filled(imageUrl)) return t('📷 Photo');
