@@ -27,7 +27,7 @@ export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRow
         </Text>
         {device.current ? <Text style={styles.current}>This device</Text> : children}
         {device.location ? (
-          <Text notranslate numberOfLines={1} style={D.font.meta}>
+          <Text notranslate numberOfLines={2} style={D.font.meta}>
             {device.location}
           </Text>
         ) : null}
