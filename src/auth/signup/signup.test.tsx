@@ -81,8 +81,8 @@ test('somebody a day short of 18 is stopped by the app, and their details go now
   await screen.findByText('Birthday (17 years old)');
   world.calls.length = 0;
   await press('Sign up');
-  // The server refuses in the same words.
   await screen.findByText('You need to be at least 18 to use Plendi.');
+  // The server checks the age too: only the missing call shows that the app did.
   expect(world.calls.map(({ path }) => path)).not.toContain('/apis/auth/update_dateofbirthemail');
 });
 
