@@ -49,5 +49,5 @@ export const routes: RouteRow[] = [
     keep: true,
     options: { headerShown: true, title: 'Linked devices' },
   },
-  { name: 'DeleteAccount', screen: () => import('./security/DeleteAccount'), keep: true },
+  { name: 'DeleteAccount', screen: () => import('./security/leave/DeleteAccount'), keep: true },
 ];

@@ -5,7 +5,8 @@ import { appStore } from '#/core/store';
 import { accounts, SEED_SECRET } from '../../localserver/auth/accounts';
 import { PASSWORD } from '../../localserver/core/people';
 import { server } from '#tests/server';
-import { type LoginArgs, loginUser } from './session';
+import type { LoginArgs } from './entry/sessionApi';
+import { loginUser } from './session';
 
 const { world } = server;
 const device = await getDeviceId();

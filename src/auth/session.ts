@@ -1,33 +1,20 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
-import { direct } from '#/core/net/direct';
-import { logFailure } from '#/core/net/errors';
+import { CHECK_CONNECTION, logFailure, messageOf, serverMessage } from '#/core/net/errors';
 import { isGood } from '#/core/net/http';
+import { maybeNumber, maybeText } from '#/core/net/schemas';
 import { unregisterPushToken } from '#/core/push/unregisterPushToken';
 import { SessionUser, storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
-import { failureText } from './kit/ask';
+import { checkEmail, editProfile, type LoginArgs, type ProfileUpdate, requestLogin } from './entry/sessionApi';
 import { SessionReply, storeSession } from './storeSession';
 
-/** Each way in sets only its own fields. */
-export interface LoginArgs {
-  /** An e-mail address in lower case, or a mobile number with "+971". */
-  email?: string;
-  password?: string;
-  challengeToken?: string;
-  code?: string;
-  /** From Google. */
-  idToken?: string;
-  /** Shown on another phone of the same account. */
-  linkCode?: string;
-}
-
 const LoginReply = v.looseObject({
-  message: v.fallback(v.optional(v.string()), ''),
+  message: maybeText,
   twoFactorRequired: v.optional(v.unknown()),
-  challengeToken: v.fallback(v.optional(v.string()), ''),
+  challengeToken: maybeText,
   token: v.optional(v.unknown()),
+  attemptsLeft: maybeNumber,
 });
 export type LoginReply = v.InferOutput<typeof LoginReply>;
 
@@ -36,49 +23,27 @@ export interface LoginFailure {
   attemptsLeft?: number;
 }
 
-const said = (data: unknown) => {
-  const message = (data as { message?: unknown } | null)?.message;
-  return typeof message === 'string' ? message : '';
-};
-
-async function ask(args: LoginArgs): Promise<{ data: unknown } | { failure: LoginFailure }> {
-  const { email, password, challengeToken, code, idToken, linkCode } = args;
-  // A refused sign-in must come back here as what it is, not as the end of a session.
-  if (!linkCode && idToken && !challengeToken)
-    return apiClient.post('/apis/auth/google-login', { idToken }, { skipAuthRefresh: true });
-  const [path, body] = linkCode
-    ? ['/apis/auth/link-device', { code: linkCode }]
-    : challengeToken
-      ? ['/apis/auth/2fa/verify', { challengeToken, code }]
-      : ['/apis/auth/login', { email, password }];
-  const { status, data } = await direct(path, { body, device: true });
-  if (isGood(status)) return { data };
-  const attemptsLeft = (data as { attemptsLeft?: unknown } | null)?.attemptsLeft;
-  return {
-    failure: linkCode
-      ? { message: said(data) || 'Could not link this device' }
-      : { message: said(data) || 'Login failed', ...(typeof attemptsLeft === 'number' && { attemptsLeft }) },
-  };
-}
-
 /** Signs in, whatever the way. Fulfils without a session when the server asks for a second factor. */
 export const loginUser = createAsyncThunk<LoginReply, LoginArgs, { rejectValue: LoginFailure }>(
   'auth/loginUser',
   async (args, { rejectWithValue }) => {
     try {
-      const answer = await ask(args);
-      if ('failure' in answer) return rejectWithValue(answer.failure);
-      const reply = v.parse(v.fallback(LoginReply, {}), answer.data);
+      const { status, data } = await requestLogin(args);
+      const reply = v.parse(v.fallback(LoginReply, {}), data);
+      if (!isGood(status)) {
+        if (args.linkCode) return rejectWithValue({ message: messageOf(data) || 'Could not link this device' });
+        return rejectWithValue({ message: messageOf(data) || 'Login failed', attemptsLeft: reply.attemptsLeft });
+      }
       if (reply.twoFactorRequired && reply.challengeToken) return reply;
       const session = v.safeParse(SessionReply, reply);
       const byPassword = !args.linkCode && (!args.idToken || args.challengeToken);
       if (!session.success || (byPassword && reply.message !== 'Login successful')) {
-        return rejectWithValue({ message: reply.message || 'Login failed' });
+        return rejectWithValue({ message: messageOf(data) || 'Login failed' });
       }
       await storeSession(session.output, args.email);
       return reply;
     } catch (error) {
-      return rejectWithValue({ message: failureText(error, '') });
+      return rejectWithValue({ message: serverMessage(error, '', CHECK_CONNECTION) });
     }
   },
 );
@@ -90,46 +55,38 @@ export const chekEmailaddress = createAsyncThunk<{ message?: string }, { email: 
   'auth/checkemail',
   async ({ email }, { rejectWithValue }) => {
     try {
-      const { status, data } = await direct('/apis/auth/checkEmail', { body: { email } });
-      if (!isGood(status)) return rejectWithValue({ message: said(data) || 'Check failed' });
+      const { status, data } = await checkEmail(email);
+      if (!isGood(status)) return rejectWithValue({ message: messageOf(data) || 'Check failed' });
       await storage.set('tempemail', email);
       await storage.set('regtype', 'email');
       return data as { message?: string };
     } catch (error) {
-      return rejectWithValue({ message: failureText(error, '') });
+      return rejectWithValue({ message: serverMessage(error, '', CHECK_CONNECTION) });
     }
   },
 );
-
-interface ProfileUpdate {
-  id: string;
-  email: string;
-  name: string;
-  bio: string;
-  mobileno: string;
-}
 
 const ProfileReply = v.looseObject({ message: v.literal('User updated successfully'), user: SessionUser });
 
 /** Saves the profile. Whoever calls it tells the others with "session-changed". */
 export const profileUserupdate = createAsyncThunk<unknown, ProfileUpdate, { rejectValue: string }>(
   'auth/profileUpdate',
-  async ({ id, email, name, bio, mobileno }, { rejectWithValue }) => {
+  async (profile, { rejectWithValue }) => {
     try {
-      const { data } = await apiClient.post('/apis/auth/editProfile', { id, email, name, bio, mobileno });
+      const { data } = await editProfile(profile);
       const reply = v.safeParse(ProfileReply, data);
       if (!reply.success) {
-        const message = said(data);
+        const message = messageOf(data);
         return rejectWithValue(
           message && message !== 'User updated successfully' ? message : 'Failed to update profile',
         );
       }
       const user = JSON.stringify(reply.output.user);
-      await storage.setMany({ username: email || mobileno, userdata: user, userinfo: user });
+      await storage.setMany({ username: profile.email || profile.mobileno, userdata: user, userinfo: user });
       return data;
     } catch (error) {
       logFailure('Profile update error:', error);
-      return rejectWithValue(failureText(error, '') || 'Network error');
+      return rejectWithValue(serverMessage(error, '', CHECK_CONNECTION) || 'Network error');
     }
   },
 );

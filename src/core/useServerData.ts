@@ -21,6 +21,8 @@ export interface ServerData<Data> {
   status: 'loading' | 'failed' | 'ready';
   /** Why the last load failed, also when earlier data still shows; `null` while another one runs. */
   error: unknown;
+  /** A load is under way, the first or a later one. */
+  fetching: boolean;
   /** Loads anew, quietly: after a write, or to try again. Of loads that overlap the last one wins. */
   reload: () => Promise<void>;
   /** Loads anew for a pull to refresh, which shows while `refreshing`. */
@@ -65,6 +67,7 @@ export function useServerData<Data>({
     data,
     status: data !== undefined ? 'ready' : failure ? 'failed' : 'loading',
     error: failure,
+    fetching: isFetching,
     reload,
     refresh: () => {
       setPulledKey(key);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { Product_name } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
@@ -11,14 +12,14 @@ import { TermsLine } from '../kit/TermsLine';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
 import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
-import { refusalText, useSignIn } from './useSignIn';
+import { describeLoginFailure, useSignIn } from './useSignIn';
 
 export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
   const [identifier, setIdentifier] = useState(params?.identifier ?? '');
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [challenge, setChallenge] = useState('');
-  const [low, setLow] = useState(false);
+  const [compact, setCompact] = useState(false);
   const passwordField = useRef<TextInput>(null);
 
   // Another screen comes back here with the account to log in to.
@@ -52,16 +53,16 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   const logIn = () =>
     ready &&
     run(async () => {
-      const refused = await signIn({ email: mobile ?? identifier.trim().toLowerCase(), password });
-      return refused && refusalText(refused, 'The email, mobile number or password you entered is incorrect.');
+      const failure = await signIn({ email: mobile ?? identifier.trim().toLowerCase(), password });
+      return failure && describeLoginFailure(failure, 'The email, mobile number or password you entered is incorrect.');
     });
 
   const withGoogle = () =>
     run(async () => {
-      const { idToken, failure } = await googleToken();
-      if (!idToken) return failure;
-      const refused = await signIn({ idToken });
-      return refused && (refused.message || GOOGLE_FAILED);
+      const google = await googleToken();
+      if (!google.idToken) return google.failure;
+      const failure = await signIn({ idToken: google.idToken });
+      return failure && (failure.message || GOOGLE_FAILED);
     });
 
   const type = (set: (text: string) => void) => (text: string) => {
@@ -79,11 +80,11 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   );
 
   return (
-    <AuthPage footer={footer} onHeight={(height) => setLow(height < 500)}>
+    <AuthPage footer={footer} onHeight={(height) => setCompact(height < 500)}>
       <View style={styles.language}>
         <LanguageButton />
       </View>
-      <View style={low ? styles.lowLogo : styles.logo}>
+      <View style={compact ? styles.compactLogo : styles.logo}>
         <Logo />
       </View>
       {challenge ? (
@@ -150,8 +151,8 @@ const styles = StyleSheet.create({
   language: { alignItems: 'center' },
   logo: { marginVertical: 48 },
   // Leaves room for the fields above an open keyboard.
-  lowLogo: { marginVertical: 12 },
-  links: { gap: 12, marginTop: 16 },
+  compactLogo: { marginVertical: D.space.md },
+  links: { gap: D.space.md, marginTop: D.space.lg },
   space: { flex: 1, minHeight: 24 },
   wordMark: { alignSelf: 'center', fontSize: 15, fontWeight: '800', color: C.hint },
 });

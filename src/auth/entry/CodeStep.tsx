@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { C } from '../kit/colors';
 import { latinDigits } from '../kit/digits';
 import { Button, Field, Form, LinkText } from '../kit/kit';
-import { refusalText, useSignIn } from './useSignIn';
+import { describeLoginFailure, useSignIn } from './useSignIn';
 
 interface CodeStepProps {
   /** Of the sign-in that waits for its second step. */
@@ -23,8 +24,9 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
   const { run: verify, busy } = useAction(async () => {
     if (!ready) return;
     setError('');
-    const refused = await signIn({ challengeToken: challenge, code: latinDigits(code.trim()) });
-    if (refused) setError(refusalText(refused, 'The email, mobile number or password you entered is incorrect.'));
+    const failure = await signIn({ challengeToken: challenge, code: latinDigits(code.trim()) });
+    if (failure)
+      setError(describeLoginFailure(failure, 'The email, mobile number or password you entered is incorrect.'));
   });
 
   return (
@@ -52,5 +54,5 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: C.text, marginBottom: 4 },
+  text: { fontSize: 15, lineHeight: 21, textAlign: 'center', color: C.text, marginBottom: D.space.xs },
 });

@@ -10,7 +10,7 @@ import { Button, Field, Form, Heading, LinkText } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 import { clearAuthError } from '../session';
 import { CodeStep } from './CodeStep';
-import { refusalText, useSignIn } from './useSignIn';
+import { describeLoginFailure, useSignIn } from './useSignIn';
 
 /** Asks for the password of an e-mail address that is known already. */
 export default function StepFive({ navigation, route: { params } }: ScreenProps<'StepFive'>) {
@@ -26,8 +26,8 @@ export default function StepFive({ navigation, route: { params } }: ScreenProps<
   const { run: logIn, busy } = useAction(async () => {
     if (!password) return;
     setError('');
-    const refused = await signIn({ email, password });
-    if (refused) setError(refusalText({ message: refused.message }, 'The password you entered is incorrect.'));
+    const failure = await signIn({ email, password });
+    if (failure) setError(describeLoginFailure({ message: failure.message }, 'The password you entered is incorrect.'));
   });
 
   const restart = () => {

@@ -2,10 +2,11 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { HOME_RESET } from '#/core/navigation/home';
 import { useAppDispatch } from '#/core/store';
 import { t } from '#/i18n/t';
-import { type LoginArgs, type LoginFailure, loginUser } from '../session';
+import { type LoginFailure, loginUser } from '../session';
+import type { LoginArgs } from './sessionApi';
 
 /**
- * Signs in and goes home. Resolves to the refusal, if there was one. An account that wants a second step hands its
+ * Signs in and goes home. Resolves to the failure, if there was one. An account that wants a second step hands its
  * challenge to `onChallenge` instead.
  */
 export function useSignIn(onChallenge: (challengeToken: string) => void) {
@@ -23,7 +24,7 @@ export function useSignIn(onChallenge: (challengeToken: string) => void) {
 }
 
 /** What to show for a refused password or code. */
-export function refusalText({ message, attemptsLeft }: LoginFailure, wrongPassword: string) {
+export function describeLoginFailure({ message, attemptsLeft }: LoginFailure, wrongPassword: string) {
   if (/invalid email or password/i.test(message)) return wrongPassword;
   const text = t(message || 'Could not sign in. Please try again.');
   return attemptsLeft === undefined ? text : `${text} ${t('({{left}} attempts left)', { left: attemptsLeft })}`;

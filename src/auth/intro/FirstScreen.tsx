@@ -8,6 +8,7 @@ import { requestAllPermissions } from '#/core/permissions/requestAllPermissions'
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
+import { Screen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
 import { C } from '../kit/colors';
 
@@ -48,9 +49,14 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
     navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
   });
 
-  return Intro ? <Intro onDone={finish} /> : <Spinner size="large" color={C.blue} style={styles.deciding} />;
+  if (Intro) return <Intro onDone={finish} />;
+  return (
+    <Screen background={C.page}>
+      <Spinner size="large" color={C.blue} style={styles.deciding} />
+    </Screen>
+  );
 }
 
 const styles = StyleSheet.create({
-  deciding: { flex: 1, backgroundColor: C.page },
+  deciding: { flex: 1 },
 });

@@ -2,7 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useLanguage } from '#/i18n/TranslationProvider';
+import { Screen } from '#/ui/Screen';
 import { C } from '../kit/colors';
 import { Button } from '../kit/kit';
 import { LanguageButton } from '../kit/LanguageButton';
@@ -59,7 +61,7 @@ export function Intro({ onDone }: { onDone: () => void }) {
   });
 
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 16) }]}>
+    <Screen background={C.page} width="100%">
       <View style={styles.pager} {...swipe.panHandlers}>
         <Animated.View
           style={[
@@ -99,7 +101,7 @@ export function Intro({ onDone }: { onDone: () => void }) {
           />
         ))}
       </View>
-      <View style={styles.button}>
+      <View style={[styles.button, { paddingBottom: Math.max(0, D.space.lg - insets.bottom) }]}>
         <Button
           title={page === last ? 'Get Started' : 'Next'}
           onPress={page === last ? onDone : () => show(page + 1)}
@@ -108,12 +110,11 @@ export function Intro({ onDone }: { onDone: () => void }) {
       <View style={[styles.language, { top: insets.top + 30 }]}>
         <LanguageButton />
       </View>
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: C.page },
   pager: { flex: 1, overflow: 'hidden' },
   row: { flex: 1, flexDirection: 'row' },
   slide: {
@@ -121,17 +122,23 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingTop: 72,
-    paddingBottom: 16,
-    paddingHorizontal: 24,
+    paddingBottom: D.space.lg,
+    paddingHorizontal: D.space.xxl,
   },
   title: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', textAlign: 'center', color: C.text },
   // A low window leaves less for the picture, and then scrolls.
-  picture: { flexGrow: 1, flexBasis: 120, marginVertical: 20 },
+  picture: { flexGrow: 1, flexBasis: 120, marginVertical: D.space.xl },
   // Two lines each, so that the next slide's title doesn't jump.
   texts: { minHeight: 104, alignItems: 'center' },
   text: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', textAlign: 'center', color: C.text },
-  subtext: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: C.sub, marginTop: 8, maxWidth: 300 },
-  dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8, height: 32 },
-  button: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 8 },
+  subtext: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: C.sub, marginTop: D.space.sm, maxWidth: 300 },
+  dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: D.space.sm, height: 32 },
+  button: {
+    width: '100%',
+    maxWidth: D.column.form,
+    alignSelf: 'center',
+    paddingHorizontal: D.space.xl,
+    paddingTop: D.space.sm,
+  },
   language: { position: 'absolute', end: 12 },
 });

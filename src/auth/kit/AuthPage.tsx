@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type PropsWithChildren, type ReactNode, useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { t } from '#/i18n/t';
-import { AboveKeyboard } from '#/ui/AboveKeyboard';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { IconButton } from '#/ui/IconButton';
+import { ScrollScreen } from '#/ui/Screen';
 import { C } from './colors';
 
 interface AuthPageProps extends PropsWithChildren {
@@ -13,51 +13,46 @@ interface AuthPageProps extends PropsWithChildren {
   centered?: boolean;
   /** How high the part is that scrolls: little while the keyboard is open. */
   onHeight?: (height: number) => void;
-  /** What went wrong, as the top of the page says: whoever is further down is taken there. */
-  alarm?: string;
+  /** An error that the content shows at its top: the page scrolls up to it. */
+  topError?: string;
 }
 
-export function AuthPage({ children, onBack, footer, centered, onHeight, alarm }: AuthPageProps) {
+const LEAST_BOTTOM_INSET = 12;
+
+export function AuthPage({ children, onBack, footer, centered, onHeight, topError }: AuthPageProps) {
   const insets = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
   useEffect(() => {
-    if (alarm) scroll.current?.scrollTo({ y: 0 });
-  }, [alarm]);
+    if (topError) scroll.current?.scrollTo({ y: 0 });
+  }, [topError]);
   return (
-    <AboveKeyboard style={styles.ground}>
-      <View style={[styles.page, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }]}>
-        {onBack ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Back')}
-            hitSlop={12}
-            onPress={onBack}
-            style={styles.back}
-          >
-            <Ionicons name="arrow-back" size={24} color={C.text} />
-          </Pressable>
-        ) : null}
-        <ScrollView
-          ref={scroll}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
-          contentContainerStyle={[styles.content, centered && { justifyContent: 'center' }]}
-        >
-          {children}
-        </ScrollView>
-        {footer ? <View style={styles.footer}>{footer}</View> : null}
-      </View>
-    </AboveKeyboard>
+    <ScrollScreen
+      background={C.page}
+      width={D.column.form}
+      header={
+        onBack && <IconButton icon="arrow-back" label="Back" color={C.text} onPress={onBack} style={styles.back} />
+      }
+      footer={
+        <View style={[!!footer && styles.footer, { paddingBottom: Math.max(0, LEAST_BOTTOM_INSET - insets.bottom) }]}>
+          {footer}
+        </View>
+      }
+      contentStyle={[styles.content, centered && styles.centered]}
+      scrollView={{
+        ref: scroll,
+        showsVerticalScrollIndicator: false,
+        onLayout: ({ nativeEvent }) => onHeight?.(nativeEvent.layout.height),
+      }}
+    >
+      {children}
+    </ScrollScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: C.page },
-  // On a tablet or in a window the page keeps the width of a phone.
-  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
   // Where the other screens have theirs.
-  back: { alignSelf: 'flex-start', marginTop: 14, marginBottom: 4, marginStart: -4 },
-  content: { flexGrow: 1, paddingVertical: 12 },
-  footer: { gap: 12, paddingTop: 12 },
+  back: { alignSelf: 'flex-start', marginTop: 14, marginBottom: D.space.xs, marginStart: D.space.lg },
+  content: { paddingVertical: D.space.md, paddingHorizontal: D.space.xl },
+  centered: { justifyContent: 'center' },
+  footer: { gap: D.space.md, paddingTop: D.space.md, paddingHorizontal: D.space.xl },
 });

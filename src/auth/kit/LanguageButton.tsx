@@ -1,11 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { LANGUAGES } from '#/i18n/languages';
 import { t } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
 import { LanguageModal } from '#/shell/LanguageModal';
-import { C } from './colors';
+import { authColors, C } from './colors';
 
 /** Names the language of the app and opens the choice of another. */
 export function LanguageButton() {
@@ -35,11 +36,11 @@ const styles = StyleSheet.create({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: D.space.xs,
     minHeight: 32,
-    paddingHorizontal: 12,
+    paddingHorizontal: D.space.md,
     borderRadius: 16,
   },
-  pressed: { backgroundColor: '#F2F4F7' },
+  pressed: { backgroundColor: authColors.pressed },
   name: { fontSize: 14, fontWeight: '500', color: C.sub },
 });

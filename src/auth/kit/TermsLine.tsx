@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { WEB_URL } from '#/core/config';
 import { openWeb } from '#/core/links';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { C } from './colors';
 
 /** Names the terms that somebody agrees to; `lead` says by doing what. */
@@ -22,6 +23,6 @@ export function TermsLine({ lead, linkColor = C.text }: { lead: string; linkColo
 }
 
 const styles = StyleSheet.create({
-  line: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: C.sub, paddingHorizontal: 24 },
+  line: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: C.sub, paddingHorizontal: D.space.xxl },
   link: { fontWeight: '600' },
 });

@@ -1,6 +1,7 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Product_name } from '#/core/config';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button as AnyButton } from '#/ui/form/Button';
 import { Field as AnyField } from '#/ui/form/Field';
 import { SelectField as AnySelectField } from '#/ui/form/SelectField';
@@ -81,13 +82,13 @@ export function LinkText({ title, onPress, color = C.text, disabled }: LinkTextP
 export const Note = ({ children }: PropsWithChildren) => <Text style={styles.note}>{children}</Text>;
 
 const styles = StyleSheet.create({
-  form: { gap: 12 },
-  heading: { gap: 8, marginBottom: 20 },
+  form: { gap: D.space.md },
+  heading: { gap: D.space.sm, marginBottom: D.space.xl },
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },
   centered: { textAlign: 'center' },
   logo: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: C.blue },
-  word: { color: '#FFFFFF', fontWeight: '800' },
+  word: { color: authColors.onAccent, fontWeight: '800' },
   link: { alignSelf: 'center', minHeight: 32, justifyContent: 'center' },
   linkText: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
   note: { fontSize: 13, lineHeight: 18, color: C.sub },

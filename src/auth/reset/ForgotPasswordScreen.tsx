@@ -2,21 +2,23 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
-import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { CodeField } from '../kit/CodeField';
 import { C } from '../kit/colors';
 import { Button, EmailField, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { useBackWithin } from '../kit/useBackWithin';
 import { useCountdown } from '../kit/useCountdown';
+import { resetPassword, sendResetCode } from './resetApi';
 
 const DIGITS = 6;
 const UNAVAILABLE = "Password reset isn't available right now. Please try again later.";
 
-const messageFor = (status: number, message: string) =>
-  status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE;
+/** The server's fault, not the user's: its own words would be of no use. */
+const isDown = (status: number) => status >= 500 || status === 404;
 
 export default function ForgotPasswordScreen({ navigation, route: { params } }: ScreenProps<'ForgotPasswordScreen'>) {
   const [step, setStep] = useState<'email' | 'code' | 'password' | 'done'>('email');
@@ -26,7 +28,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
   const [error, setError] = useState('');
   const [left, restart] = useCountdown(0);
   const email = text.trim();
-  const goodPassword = password.length >= 8 && /[a-z]/i.test(password) && /\d/.test(password);
+  const validPassword = password.length >= 8 && /[a-z]/i.test(password) && /\d/.test(password);
   const failed = () => setError(CHECK_CONNECTION);
 
   const go = (next: typeof step) => {
@@ -44,22 +46,22 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
   const { run: sendCode, busy: sending } = useAction(async () => {
     if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) return setError('Enter a valid email address.');
     setError('');
-    const { status, good, message, wait } = await ask('/apis/auth/password/forgot', { email });
-    if (!good && status !== 429) return setError(messageFor(status, message));
+    const { status, ok, message, retryAfter } = await sendResetCode(email);
+    if (!ok && status !== 429) return setError(isDown(status) || !message ? UNAVAILABLE : message);
     // The code belongs to this address, whatever was typed meanwhile.
     setText(email);
     // After "too soon" the code that was sent before still holds.
-    if (good) setCode('');
-    restart(good ? 60 : wait);
+    if (ok) setCode('');
+    restart(ok ? 60 : retryAfter);
     go('code');
   }, failed);
 
   const { run: reset, busy: resetting } = useAction(async () => {
-    if (!goodPassword) return;
+    if (!validPassword) return;
     setError('');
-    const { status, good, message } = await ask('/apis/auth/password/reset', { email, code, password });
-    if (good) return go('done');
-    if (status !== 410 && !/code/i.test(message)) return setError(messageFor(status, message));
+    const { status, ok, message } = await resetPassword(email, code, password);
+    if (ok) return go('done');
+    if (status !== 410 && !/code/i.test(message)) return setError(isDown(status) || !message ? UNAVAILABLE : message);
     go('code');
     setError(message || 'That code is not right. Check it and try again.');
   }, failed);
@@ -100,7 +102,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
             returnKeyType="done"
             onSubmitEditing={reset}
           />
-          <Button title="Continue" disabled={!goodPassword} loading={resetting} onPress={reset} />
+          <Button title="Continue" disabled={!validPassword} loading={resetting} onPress={reset} />
         </Form>
       </AuthPage>
     );
@@ -165,5 +167,5 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
 }
 
 const styles = StyleSheet.create({
-  done: { alignSelf: 'center', marginBottom: 16 },
+  done: { alignSelf: 'center', marginBottom: D.space.lg },
 });

@@ -84,6 +84,18 @@ test('sign-ins come in pages, and a failed page leaves those that are there', as
   expect(world.sessions.filter((session) => session.userId === layla._id)).toHaveLength(1);
 });
 
+test('a device with an endless name and place is listed and asked about in a few words', async () => {
+  const odd = { deviceName: 'N'.repeat(10_000), location: 'P'.repeat(10_000), platform: { os: 1 } };
+  answer('/apis/safety/sessions', 200, { sessions: [{ sid: 'odd', ...odd }] });
+  answer('/apis/safety/login-history', 200, { history: [{ _id: 'odd', ...odd }] });
+  await openScreen('LoginActivity');
+  await press('Sign out ' + 'N'.repeat(77) + '…');
+  await screen.findByText(/^N+… will be signed out\.$/);
+  expect(screen.getAllByText(/P+…$/)).toHaveLength(2);
+  expect(document.body.textContent).not.toMatch(/N{81}|P{81}/);
+  await press('Cancel');
+});
+
 test('while the server makes no new link code there is one alert; then the new code shows, and closing ends it', async () => {
   const path = '/apis/safety/link-code';
   const code = (display: string, seconds: number) => ({

@@ -1,17 +1,17 @@
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { t } from '#/i18n/t';
-import { ask } from '../kit/ask';
 import { C } from '../kit/colors';
 import { LinkText, Note } from '../kit/kit';
 import { ConfirmCode } from './ConfirmCode';
+import { sendEmailCode, verifyEmailCode } from './signupApi';
 
 export default function ConfirmEmailScreen({ navigation, route: { params } }: ScreenProps<'ConfirmEmail'>) {
   const { email = '', retryAfter } = params;
 
   const verify = async (code: string) => {
-    const { good, reply, message } = await ask('/apis/auth/email/verify-code', { email, code });
-    if (!good || typeof reply.emailProof !== 'string')
+    const { ok, reply, message } = await verifyEmailCode(email, code);
+    if (!ok || typeof reply.emailProof !== 'string')
       return message || 'That code is not right. Check it and try again.';
     await storage.set('emailProof', reply.emailProof);
     return () => navigation.navigate('StepTwo');
@@ -22,7 +22,7 @@ export default function ConfirmEmailScreen({ navigation, route: { params } }: Sc
       subtitle={t('To confirm your account, enter the 6-digit code we sent to {{email}}.', { email })}
       digits={6}
       wait={Number(retryAfter) || 60}
-      send={['/apis/auth/email/send-code', { email }]}
+      send={() => sendEmailCode(email)}
       verify={verify}
       links={<LinkText title="Change email" color={C.blue} onPress={navigation.goBack} />}
     >

@@ -3,9 +3,9 @@ import { HOME_RESET } from '#/core/navigation/home';
 import type { ScreenProps } from '#/core/navigation/route';
 import { storage } from '#/core/storage';
 import { t } from '#/i18n/t';
-import { ask } from '../kit/ask';
 import { SessionReply, storeSession } from '../storeSession';
 import { ConfirmCode } from './ConfirmCode';
+import { sendMobileCode, verifyMobileCode } from './signupApi';
 
 /** "+971 50 123 4567", kept in this order where the text around it runs from right to left. */
 const spaced = (mobile: string) => `\u2066${mobile.replace(/^(\+971)(\d{2})(\d{3})(\d{4})$/, '$1 $2 $3 $4')}\u2069`;
@@ -13,10 +13,10 @@ const spaced = (mobile: string) => `\u2066${mobile.replace(/^(\+971)(\d{2})(\d{3
 export default function OtpScreen({ navigation, route: { params } }: ScreenProps<'OtpScreen'>) {
   const { mobileno, retryAfter } = params;
 
-  const verify = async (otpcode: string) => {
-    const { good, reply, message } = await ask('/apis/auth/verify_mobile', { mobileno, otpcode });
+  const verify = async (code: string) => {
+    const { ok, reply, message } = await verifyMobileCode(mobileno, code);
     if (message === 'Invalid OTP') return 'That code is not right. Check it and try again.';
-    if (!good || message !== 'Mobile verified successfully')
+    if (!ok || message !== 'Mobile verified successfully')
       return message || 'Could not confirm that code. Please try again.';
     const session = v.safeParse(SessionReply, reply);
     if (!session.success) return 'Sign-up did not return a session. Please try again.';
@@ -34,7 +34,7 @@ export default function OtpScreen({ navigation, route: { params } }: ScreenProps
       })}
       digits={4}
       wait={Number(retryAfter) || 60}
-      send={['/apis/auth/mobile_register', { mobileno }]}
+      send={() => sendMobileCode(mobileno)}
       verify={verify}
     />
   );

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION } from '#/core/net/errors';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
-import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '../kit/digits';
 import { Button, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { useMainField } from '../kit/useMainField';
+import { sendMobileCode } from './signupApi';
 
 const UNAVAILABLE = "Sign-up by text message isn't available right now. Please use email.";
 
@@ -22,11 +23,11 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
       const sent = asUaeMobile(number);
       if (!sent) return setError('Enter a valid UAE mobile number, like 50 123 4567.');
       setError('');
-      const { status, good, reply, message, wait } = await ask('/apis/auth/mobile_register', { mobileno: sent });
+      const { status, ok, reply, message, retryAfter } = await sendMobileCode(sent);
       // Whoever went back meanwhile stays there.
       if (!navigation.isFocused()) return;
-      if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter: wait });
-      if (!good) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
+      if (status === 429) return navigation.navigate('OtpScreen', { mobileno: sent, retryAfter });
+      if (!ok) return setError(status >= 500 || status === 404 ? UNAVAILABLE : message || UNAVAILABLE);
       const mobileno = typeof reply.mobileno === 'string' && reply.mobileno ? reply.mobileno : sent;
       await storage.setMany({ tempemail: mobileno, regtype: 'mobile' });
       navigation.navigate('OtpScreen', { mobileno });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
 import { DatePicker } from '#/ui/DatePicker';
-import { failureText } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Form, Heading, Note, SelectField } from '../kit/kit';
@@ -33,11 +33,11 @@ export default function StepFour({ navigation, route: { params } }: ScreenProps<
       if (!birthday) return;
       if (ageOn(birthday) < LEAST_AGE) return setError('You need to be at least 18 to use Plendi.');
       setError('');
-      const wrong = await register(params.password, birthday);
-      if (wrong) return setError(wrong);
+      const problem = await register(params.password, birthday);
+      if (problem) return setError(problem);
       navigation.reset({ index: 0, routes: [{ name: 'YourInterestScreen' }] });
     },
-    (failure) => setError(failureText(failure, 'Could not create your account. Please try again.')),
+    (failure) => setError(serverMessage(failure, 'Could not create your account. Please try again.', CHECK_CONNECTION)),
   );
 
   const footer = (

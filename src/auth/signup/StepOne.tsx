@@ -1,15 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION } from '#/core/net/errors';
 import { storage } from '#/core/storage';
 import { useAppDispatch } from '#/core/store';
 import { useAction } from '#/core/useAction';
-import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, EmailField, Form, Heading, LinkText } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 import { chekEmailaddress, clearAuthError } from '../session';
+import { sendEmailCode } from './signupApi';
 
 const IN_USE = 'There is already an account with this email.';
 
@@ -31,10 +32,10 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
       if (check.payload.message === 'Email already in use') return setError(IN_USE);
       // It confirmed another address.
       await storage.remove('emailProof');
-      const { status, good, message, wait } = await ask('/apis/auth/email/send-code', { email });
+      const { status, ok, message, retryAfter } = await sendEmailCode(email);
       // Whoever went back meanwhile stays there.
       if (!navigation.isFocused()) return;
-      if (good || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter: wait });
+      if (ok || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter });
       if (status === 409) return setError(IN_USE);
       // A server that sends no codes takes addresses as they are.
       if (status === 404 || status === 503) return navigation.navigate('StepTwo');

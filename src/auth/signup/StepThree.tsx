@@ -10,9 +10,9 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
   const [text, setText] = useState('');
   const field = useMainField();
   const name = text.trim().replace(/\s+/g, ' ');
-  const good = name.length >= 2;
+  const valid = name.length >= 2;
   const { run: next } = useAction(async () => {
-    if (!good) return;
+    if (!valid) return;
     await storage.set('tempname', name);
     navigation.navigate('StepFour', params);
   });
@@ -32,7 +32,7 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
           onSubmitEditing={next}
         />
         <Note>You can change this later in your profile settings.</Note>
-        <Button title="Next" disabled={!good} onPress={next} />
+        <Button title="Next" disabled={!valid} onPress={next} />
       </Form>
     </AuthPage>
   );

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Field, Form, Heading } from '../kit/kit';
@@ -17,9 +18,9 @@ const rules = [
 export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
   const [password, setPassword] = useState('');
   const field = useMainField();
-  const good = rules.every(({ test }) => test.test(password));
+  const valid = rules.every(({ test }) => test.test(password));
   const next = () => {
-    if (good) navigation.navigate('StepThree', { password });
+    if (valid) navigation.navigate('StepThree', { password });
   };
   return (
     <AuthPage onBack={navigation.goBack}>
@@ -49,14 +50,14 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
             );
           })}
         </View>
-        <Button title="Next" disabled={!good} onPress={next} />
+        <Button title="Next" disabled={!valid} onPress={next} />
       </Form>
     </AuthPage>
   );
 }
 
 const styles = StyleSheet.create({
-  rules: { gap: 8, paddingVertical: 4 },
-  rule: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  rules: { gap: D.space.sm, paddingVertical: D.space.xs },
+  rule: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm },
   text: { flex: 1, fontSize: 14, lineHeight: 20 },
 });

@@ -3,12 +3,14 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { HOME_RESET } from '#/core/navigation/home';
 import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
-import { ask, CHECK_CONNECTION } from '../kit/ask';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Heading } from '../kit/kit';
+import { saveInterests } from './signupApi';
 
 /** The server knows the topics by these names. */
 const INTEREST_TOPICS = [
@@ -47,12 +49,8 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
     async () => {
       if (picked.length) {
         setError('');
-        const { good, message } = await ask(
-          '/apis/auth/update-interest',
-          { id: await currentUserId(), interest: JSON.stringify(picked) },
-          { bearer: true },
-        );
-        if (!good || message !== 'interested updated')
+        const { ok, message } = await saveInterests(await currentUserId(), picked);
+        if (!ok || message !== 'interested updated')
           return setError(message || 'Could not save your interests. You can skip this for now.');
       }
       navigation.reset(HOME_RESET);
@@ -93,8 +91,8 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
               onPress={() => toggle(topic)}
               style={({ pressed }) => [styles.topic, on && styles.on, pressed && { opacity: 0.7 }]}
             >
-              {on ? <Ionicons name="checkmark" size={16} color="#FFFFFF" /> : null}
-              <Text style={[styles.name, on && { color: '#FFFFFF' }]}>{topic}</Text>
+              {on ? <Ionicons name="checkmark" size={16} color={D.onPrimary} /> : null}
+              <Text style={[styles.name, on && { color: D.onPrimary }]}>{topic}</Text>
             </Pressable>
           );
         })}
@@ -108,14 +106,14 @@ const styles = StyleSheet.create({
   topic: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: D.space.xs,
     minHeight: 40,
     paddingHorizontal: 18,
     borderRadius: 20,
-    backgroundColor: '#E4E6EB',
+    backgroundColor: D.fill,
   },
   // The tick takes its room from both sides, so that no other topic moves.
-  on: { backgroundColor: C.blue, paddingHorizontal: 8 },
-  name: { fontSize: 15, fontWeight: '600', color: C.text },
+  on: { backgroundColor: C.blue, paddingHorizontal: D.space.sm },
+  name: { ...D.font.name, color: C.text },
   error: { fontSize: 13, lineHeight: 18, textAlign: 'center', color: C.error },
 });

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { storage } from '#/core/storage';
-import { ask } from '../kit/ask';
 import { SessionReply, storeSession } from '../storeSession';
 import { dayText } from './birthday';
+import { registerByEmail, registerByMobile } from './signupApi';
 
 const done = ['birthdate updated', 'User registered successfully'];
 
@@ -20,14 +20,11 @@ export async function register(password: string, birthday: Date): Promise<string
     fcmtoken,
     location: await storage.getJson('USER_LOCATION'),
   };
-  // Whoever came by mobile number has confirmed it, and holds a session since.
-  const { status, good, reply, message } =
-    regtype === 'mobile'
-      ? await ask('/apis/auth/update_dateofbirth', { ...details, mobileno: login }, { bearer: true })
-      : await ask('/apis/auth/update_dateofbirthemail', { ...details, email: login, emailProof });
+  const { status, ok, reply, message } =
+    regtype === 'mobile' ? await registerByMobile(details, login) : await registerByEmail(details, login, emailProof);
   if (status === 403 && reply.emailVerificationRequired)
     return 'Your email confirmation expired. Go back to the email step to get a new code.';
-  if (!good) return message || 'Something went wrong. Please try again.';
+  if (!ok) return message || 'Something went wrong. Please try again.';
   if (!done.includes(message)) return message || 'Could not create your account. Please try again.';
   const session = v.safeParse(SessionReply, reply);
   if (!session.success) return 'Sign-up did not return a session. Please try again.';

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
 import { afterEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
@@ -69,6 +70,20 @@ test('somebody signs up with a mobile number', async () => {
   await arrive('StepTwo');
   await giveDetails('Saeed Omar');
   expect(await storage.get('username')).toBe('+971557654321');
+});
+
+test('somebody a day short of 18 is stopped by the app, and their details go nowhere', async () => {
+  await storage.setMany({ tempemail: 'young@plendi.example', tempname: 'Hessa Ali', regtype: 'email' });
+  await openApp('StepFour', { password: 'Secret12!' });
+  fireEvent.click(await screen.findByRole('button', { name: 'Birthday' }));
+  await type("What's your birthday?", dayjs().subtract(18, 'year').add(1, 'day').format('YYYY-MM-DD'));
+  await press('Confirm');
+  await screen.findByText('Birthday (17 years old)');
+  world.calls.length = 0;
+  await press('Sign up');
+  await screen.findByText('You need to be at least 18 to use Plendi.');
+  // The server checks the age too: only the missing call shows that the app did.
+  expect(world.calls.map(({ path }) => path)).not.toContain('/apis/auth/update_dateofbirthemail');
 });
 
 test('whoever goes back before the server has answered stays there', async () => {

@@ -7,7 +7,7 @@ import { Bubble, Heart, Sparkle } from './things';
 export const Community = () => (
   <Svg width="100%" height="100%" viewBox="0 0 360 360">
     <Defs>
-      <ClipPath id="community-ground">
+      <ClipPath id="community-background">
         <Path d="M0 0H360V190H340A160 156 0 0 1 20 190H0Z" />
       </ClipPath>
     </Defs>
@@ -16,7 +16,7 @@ export const Community = () => (
       fill={paint.blue}
       fillOpacity={0.1}
     />
-    <G clipPath="url(#community-ground)">
+    <G clipPath="url(#community-background)">
       <Person x={116} y={140} scale={0.86} skin="#C68A5C" hair="#1E2433" clothes={paint.white} head="ghutra" beard />
       <Person x={246} y={140} scale={0.86} skin="#F2C29C" hair="#5B3522" clothes={paint.sky} head="short" />
       <Person x={66} y={214} scale={0.96} skin="#DDA273" hair="#3A2430" clothes={paint.yellow} head="bun" />

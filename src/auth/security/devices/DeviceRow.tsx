@@ -1,13 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import type { IconName } from '#/ui/IconButton';
 import type { DeviceSession } from './records';
 
 interface DeviceRowProps extends PropsWithChildren {
   device: DeviceSession;
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   /** A device is being signed out. */
   busy: boolean;
   onSignOut: (device: DeviceSession) => void;
@@ -26,7 +27,7 @@ export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRow
         </Text>
         {device.current ? <Text style={styles.current}>This device</Text> : children}
         {device.location ? (
-          <Text notranslate style={D.font.meta}>
+          <Text notranslate numberOfLines={2} style={D.font.meta}>
             {device.location}
           </Text>
         ) : null}
@@ -48,7 +49,7 @@ export function DeviceRow({ device, icon, busy, onSignOut, children }: DeviceRow
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 68, paddingVertical: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, minHeight: 68, paddingVertical: 10 },
   disc: {
     width: 44,
     height: 44,

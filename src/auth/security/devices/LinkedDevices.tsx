@@ -1,17 +1,19 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
-import { useUser } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useNow } from '#/core/useNow';
+import { useServerData } from '#/core/useServerData';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
+import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
-import { requestLinkCode, type LinkCode } from '../link/linkCode';
+import { requestLinkCode } from '../link/linkApi';
+import type { LinkCode } from '../link/linkCode';
 import { alertNoCode, LinkSheet } from '../link/LinkSheet';
 import { DeviceRow } from './DeviceRow';
 import { deviceSessions, signOutDevice, signOutOthers } from './devicesApi';
@@ -21,34 +23,28 @@ import { useSignOut } from './useSignOut';
 
 /** Where the account is signed in, and the way to sign in on another phone. */
 export default function LinkedDevices() {
-  const { user } = useUser();
   const [link, setLink] = useState<{ code: LinkCode; open: boolean }>();
   const {
     data: devices,
-    dataUpdatedAt,
-    error: failure,
-    isFetching,
-    refetch,
-  } = useQuery({
-    queryKey: [user?._id ?? '', 'devices'],
-    queryFn: deviceSessions,
-    enabled: useIsFocused(),
-  });
-  const error = isFetching ? null : failure;
+    status,
+    error,
+    reload,
+  } = useServerData({ name: ['devices'], load: deviceSessions, enabled: useIsFocused() });
+  const now = useNow();
 
   const opening = useAction(async () => setLink({ code: await requestLinkCode(), open: true }), alertNoCode);
   const closeLink = () => setLink((shown) => shown && { ...shown, open: false });
 
-  const signingOut = useSignOut(refetch);
+  const signingOut = useSignOut(reload);
   const signOut = ({ sid, deviceName }: DeviceSession) =>
-    signingOut.ask(
+    signingOut.confirmAndRun(
       () => signOutDevice(sid),
       'Sign out this device?',
       `${deviceName} will be signed out of your account.`,
       'Sign out',
     );
   const signOutAll = () =>
-    signingOut.ask(
+    signingOut.confirmAndRun(
       signOutOthers,
       'Sign out all other devices?',
       'Only this phone will stay signed in.',
@@ -56,12 +52,7 @@ export default function LinkedDevices() {
     );
 
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.page}
-      contentContainerStyle={styles.content}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refetch()} tintColor={D.primary} />}
-    >
+    <ScrollScreen contentStyle={styles.content} pull={{ refreshing: false, refresh: reload }}>
       <View style={styles.intro}>
         <View style={styles.disc}>
           <Ionicons name="laptop-outline" size={40} color={D.primary} />
@@ -79,9 +70,9 @@ export default function LinkedDevices() {
       <Text accessibilityRole="header" style={styles.section}>
         Signed-in devices
       </Text>
-      {devices || error ? null : <Spinner style={styles.loading} />}
+      {status === 'loading' ? <Spinner style={styles.loading} /> : null}
       {error ? (
-        <Text accessibilityRole="button" onPress={() => void refetch()} style={styles.error}>
+        <Text accessibilityRole="button" onPress={() => void reload()} style={styles.error}>
           {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}
         </Text>
       ) : null}
@@ -93,7 +84,7 @@ export default function LinkedDevices() {
           busy={signingOut.busy}
           onSignOut={signOut}
         >
-          <Text style={D.font.meta}>{ago(device.lastActiveAt, dataUpdatedAt)}</Text>
+          <Text style={D.font.meta}>{ago(device.lastActiveAt, now)}</Text>
         </DeviceRow>
       ))}
       {devices?.length === 0 && !error ? (
@@ -115,18 +106,17 @@ export default function LinkedDevices() {
         onClose={closeLink}
         onLinked={() => {
           closeLink();
-          void refetch();
+          void reload();
           alert('Device linked', 'Your other phone is now signed in to this account.');
         }}
       />
-    </ScrollView>
+    </ScrollScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.surface },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 32 },
-  intro: { alignItems: 'center', gap: 10, paddingVertical: 24 },
+  content: { paddingHorizontal: D.space.lg, paddingBottom: 32 },
+  intro: { alignItems: 'center', gap: 10, paddingVertical: D.space.xxl },
   disc: {
     flexDirection: 'row',
     width: 92,
@@ -139,8 +129,8 @@ const styles = StyleSheet.create({
   title: { ...D.font.title, fontSize: 20, textAlign: 'center', marginTop: 6 },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center', maxWidth: 400, alignSelf: 'center' },
   wide: { alignSelf: 'stretch', marginTop: 10 },
-  section: { ...D.font.title, marginTop: 8, marginBottom: 4 },
-  loading: { padding: 24 },
-  error: { ...D.font.body, color: D.danger, paddingVertical: 12 },
-  others: { marginTop: 20 },
+  section: { ...D.font.title, marginTop: D.space.sm, marginBottom: D.space.xs },
+  loading: { padding: D.space.xxl },
+  error: { ...D.font.body, color: D.danger, paddingVertical: D.space.md },
+  others: { marginTop: D.space.xl },
 });

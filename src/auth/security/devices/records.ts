@@ -1,30 +1,32 @@
 import * as v from 'valibot';
-import { rowsOf } from '#/core/net/schemas';
+import { flag, id, number, rowsOf, text } from '#/core/net/schemas';
+import { shorten } from '#/core/shorten';
 
-const text = v.nullish(v.string(), '');
+/** A device says what it likes about itself, and its name is quoted in alerts. */
+const shortText = v.pipe(text, v.transform(shorten));
 
 /** A device on which the account is signed in. */
 const DeviceSession = v.object({
-  sid: v.string(),
-  deviceName: text,
+  sid: id,
+  deviceName: shortText,
   platform: text,
   /** The one that asks. */
-  current: v.nullish(v.boolean(), false),
+  current: flag,
   lastActiveAt: text,
-  location: text,
+  location: shortText,
 });
 export type DeviceSession = v.InferOutput<typeof DeviceSession>;
 
 /** A past sign-in. */
 const LoginRecord = v.object({
-  _id: v.string(),
-  deviceName: text,
+  _id: id,
+  deviceName: shortText,
   platform: text,
-  location: text,
+  location: shortText,
   createdAt: text,
   method: text,
   /** From a device that the account had not been used on. */
-  isNewDevice: v.nullish(v.boolean(), false),
+  isNewDevice: flag,
 });
 export type LoginRecord = v.InferOutput<typeof LoginRecord>;
 
@@ -33,6 +35,6 @@ export const SessionsReply = v.object({ sessions: rowsOf(DeviceSession) });
 export const HistoryReply = v.object({
   history: rowsOf(LoginRecord),
   /** Of all pages. */
-  total: v.nullish(v.number(), 0),
-  page: v.nullish(v.number(), 1),
+  total: number,
+  page: v.fallback(v.number(), 1),
 });

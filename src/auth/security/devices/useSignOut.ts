@@ -11,8 +11,8 @@ export function useSignOut(reload: () => Promise<unknown>) {
     (failure) => alertFailure(failure, 'Please try again.', 'Could not sign out'),
   );
 
-  const ask = async (call: () => Promise<unknown>, ...question: Parameters<typeof confirm>) => {
+  const confirmAndRun = async (call: () => Promise<unknown>, ...question: Parameters<typeof confirm>) => {
     if (await confirm(...question)) void run(call);
   };
-  return { ask, busy };
+  return { confirmAndRun, busy };
 }

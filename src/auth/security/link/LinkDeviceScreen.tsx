@@ -1,13 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentType, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
 import type { ScreenProps } from '#/core/navigation/route';
+import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
-import { t } from '#/i18n/t';
 import { loadScanner } from '#/platform/loadScanner';
 import { permissions } from '#/platform/permissions';
 import type { QrScannerProps } from '#/platform/scanner';
+import { IconButton } from '#/ui/IconButton';
 import { CodeStep } from '../../entry/CodeStep';
 import { useSignIn } from '../../entry/useSignIn';
 import { AuthPage } from '../../kit/AuthPage';
@@ -30,8 +30,8 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
     const linkCode = readLinkCode(input);
     if (!linkCode) return setError('Enter the 8-character code shown on your other phone.');
     setError('');
-    const refused = await signIn({ linkCode });
-    if (refused) setError(refused.message || 'Could not link this phone. Try a new code.');
+    const failure = await signIn({ linkCode });
+    if (failure) setError(failure.message || 'Could not link this phone. Try a new code.');
   });
 
   const noCamera = (refused: boolean) => {
@@ -84,15 +84,16 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           <View style={styles.camera}>
             <Scanner onCodes={takeCode} onFail={noCamera} />
             <View pointerEvents="none" style={styles.finder} />
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={t('Stop scanning')}
-              hitSlop={8}
+            <IconButton
+              icon="close"
+              label="Stop scanning"
+              size={22}
+              color={V.text}
+              disc={36}
+              fill={V.scrimStrong}
               onPress={closeScanner}
               style={styles.close}
-            >
-              <Ionicons name="close" size={22} color="#FFFFFF" />
-            </Pressable>
+            />
           </View>
         ) : (
           <Button title="Scan QR code" variant="outline" disabled={busy} onPress={openScanner} />
@@ -131,18 +132,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#000000',
+    backgroundColor: V.background,
   },
-  finder: { width: 180, height: 180, borderWidth: 3, borderColor: '#FFFFFF', borderRadius: 20 },
-  close: {
-    position: 'absolute',
-    top: 12,
-    end: 12,
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.55)',
-  },
+  finder: { width: 180, height: 180, borderWidth: 3, borderColor: V.text, borderRadius: 20 },
+  close: { position: 'absolute', top: D.space.md, end: D.space.md },
 });

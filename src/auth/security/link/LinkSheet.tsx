@@ -6,7 +6,8 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from '#/ui/form/Button';
 import { QrCode } from '#/ui/QrCode';
 import { Sheet } from '#/ui/Sheet';
-import { expiryLine, type LinkCode, requestLinkCode, secondsLeft } from './linkCode';
+import { requestLinkCode } from './linkApi';
+import { expiryLine, type LinkCode, secondsLeft } from './linkCode';
 
 export const alertNoCode = (error: unknown) => alertFailure(error, 'Please try again.', 'Could not make a code');
 
@@ -28,13 +29,13 @@ export function LinkSheet({ code, visible, onClose, onLinked }: LinkSheetProps) 
       onClose={onClose}
       footer={<Button title="Done" onPress={onClose} style={styles.done} />}
     >
-      {code ? <CodeOnShow key={code.qr} first={code} open={visible} onLinked={onLinked} /> : null}
+      {code ? <CurrentCode key={code.qr} first={code} open={visible} onLinked={onLinked} /> : null}
     </Sheet>
   );
 }
 
 /** The code with its countdown. A new one takes its place when it runs out. */
-function CodeOnShow({ first, open, onLinked }: { first: LinkCode; open: boolean; onLinked: () => void }) {
+function CurrentCode({ first, open, onLinked }: { first: LinkCode; open: boolean; onLinked: () => void }) {
   const { socket } = useSocket();
   const [code, setCode] = useState(first);
   const [left, setLeft] = useState(() => secondsLeft(first));
@@ -42,26 +43,26 @@ function CodeOnShow({ first, open, onLinked }: { first: LinkCode; open: boolean;
   useEffect(() => {
     if (!open) return;
     let closed = false;
-    let asking = false;
+    let renewing = false;
     // One alert is enough, however often the server fails before there is a new code.
-    let told = false;
+    let alerted = false;
     const renew = async () => {
-      asking = true;
+      renewing = true;
       try {
         const next = await requestLinkCode();
         if (closed) return;
         setCode(next);
         setLeft(secondsLeft(next));
       } catch (error) {
-        if (!closed && !told) alertNoCode(error);
-        told = true;
+        if (!closed && !alerted) alertNoCode(error);
+        alerted = true;
       }
-      asking = false;
+      renewing = false;
     };
     const timer = setInterval(() => {
       const seconds = secondsLeft(code);
       setLeft(seconds);
-      if (seconds === 0 && !asking) void renew();
+      if (seconds === 0 && !renewing) void renew();
     }, 1000);
     return () => {
       closed = true;
@@ -90,8 +91,8 @@ function CodeOnShow({ first, open, onLinked }: { first: LinkCode; open: boolean;
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingBottom: 16 },
+  content: { alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.xxl, paddingBottom: D.space.lg },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center' },
   code: { fontSize: 30, fontWeight: '700', letterSpacing: 3, color: D.text },
-  done: { marginHorizontal: 16 },
+  done: { marginHorizontal: D.space.lg },
 });

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
 import { QrCode } from '#/ui/QrCode';
-import { ScreenHeader } from '#/ui/ScreenHeader';
+import { ScrollScreen } from '#/ui/Screen';
 
 /** The same for everybody: what a personal code is to hold hasn't been decided. */
 const PLACEHOLDER = '12345678901234567890123';
@@ -13,38 +13,38 @@ const PLACEHOLDER = '12345678901234567890123';
 export default function ScanNumber({ route }: ScreenProps<'ScanNumber'>) {
   const user = route.params?.userinfo;
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="QR Code">
-        <Ionicons name="ellipsis-vertical" size={20} color={D.text} />
-      </ScreenHeader>
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.card}>
-          <Avatar image={user?.image} size={D.avatar.xl} />
-          <Text notranslate style={styles.name}>
-            {user?.name}
-          </Text>
-          <QrCode text={PLACEHOLDER} size={200} />
-          <Text style={styles.text}>Scan this QR code to connect instantly</Text>
-        </View>
-        <View style={styles.pill}>
-          <Ionicons name="scan-outline" size={20} color={D.onPrimary} />
-          <Text style={styles.pillText}>Scan Barcode</Text>
-        </View>
-      </ScrollView>
-    </View>
+    <ScrollScreen
+      title="QR Code"
+      actions={<Ionicons name="ellipsis-vertical" size={20} color={D.text} />}
+      background={D.page}
+      width="100%"
+      contentStyle={styles.content}
+    >
+      <View style={styles.card}>
+        <Avatar image={user?.image} size={D.avatar.xl} />
+        <Text notranslate numberOfLines={2} style={styles.name}>
+          {user?.name}
+        </Text>
+        <QrCode text={PLACEHOLDER} size={200} />
+        <Text style={styles.text}>Scan this QR code to connect instantly</Text>
+      </View>
+      <View style={styles.pill}>
+        <Ionicons name="scan-outline" size={20} color={D.onPrimary} />
+        <Text style={styles.pillText}>Scan Barcode</Text>
+      </View>
+    </ScrollScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.page },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+  content: { alignItems: 'center', justifyContent: 'center', gap: D.space.xxl, padding: D.space.lg },
   card: {
     alignItems: 'center',
-    gap: 12,
+    gap: D.space.md,
     width: '100%',
     maxWidth: 340,
     paddingVertical: 28,
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     borderRadius: D.radius.xl,
     backgroundColor: D.surface,
   },
@@ -53,9 +53,9 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: D.space.sm,
     height: 48,
-    paddingHorizontal: 24,
+    paddingHorizontal: D.space.xxl,
     borderRadius: D.radius.pill,
     backgroundColor: D.primary,
   },

@@ -1,18 +1,16 @@
 import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
+import { text } from '#/core/net/schemas';
 import { latinDigits } from '../../kit/digits';
 
 /** A code with which another phone can sign in to this account, once. */
-const LinkCode = v.object({
+export const LinkCode = v.object({
   /** The text of the QR code. */
   qr: v.string(),
   /** As the user reads and types it. */
   display: v.string(),
-  expiresAt: v.nullish(v.string(), ''),
+  expiresAt: text,
 });
 export type LinkCode = v.InferOutput<typeof LinkCode>;
-
-export const requestLinkCode = async () => v.parse(LinkCode, (await apiClient.post('/apis/safety/link-code')).data);
 
 /** Whole seconds, never below 0; not a number for a date that can't be read. */
 export const secondsLeft = ({ expiresAt }: LinkCode, now = Date.now()) =>
@@ -26,13 +24,13 @@ export const expiryLine = (seconds: number) =>
 const PREFIX = /^plendisocial-link:/i;
 
 /** Whether a scanned text is a link code, and not one of the many other things that QR codes say. */
-export const isLinkText = (text: string) => PREFIX.test(text);
+export const isLinkText = (scanned: string) => PREFIX.test(scanned);
 
-export const withoutPrefix = (text: string) => text.replace(PREFIX, '');
+export const withoutPrefix = (input: string) => input.replace(PREFIX, '');
 
 /** The 8 letters and digits that count, however they were typed or scanned; none when there are more or fewer. */
-export function readLinkCode(text: string) {
-  const code = latinDigits(withoutPrefix(text))
+export function readLinkCode(input: string) {
+  const code = latinDigits(withoutPrefix(input))
     .toUpperCase()
     .replace(/[^A-Z0-9]/g, '');
   return code.length === 8 ? code : undefined;

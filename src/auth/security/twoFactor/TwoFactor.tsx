@@ -1,14 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { serverMessage } from '#/core/net/errors';
-import { useUser } from '#/core/session/UserProvider';
+import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useServerData } from '#/core/useServerData';
 import { QrCode } from '#/ui/QrCode';
 import { Spinner } from '#/ui/Spinner';
-import { failureText } from '../../kit/ask';
 import { AuthPage } from '../../kit/AuthPage';
 import { CodeField } from '../../kit/CodeField';
 import { C } from '../../kit/colors';
@@ -19,37 +18,34 @@ const DIGITS = 6;
 
 /** Turns the second step of signing in on and off. The recovery codes are held here alone, until the user has saved them. */
 export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
-  const { user } = useUser();
   const [setup, setSetup] = useState<TwoFactorSetup>();
   const [code, setCode] = useState('');
   const [password, setPassword] = useState('');
   const [recoveryCodes, setRecoveryCodes] = useState<string[]>([]);
-  const [notChanged, setNotChanged] = useState('');
+  const [changeError, setChangeError] = useState('');
 
   const {
     data: status,
-    error: notLoaded,
-    isFetching,
-    refetch,
-  } = useQuery({
-    queryKey: [user?._id ?? '', 'two-factor'],
+    error: loadError,
+    reload,
+  } = useServerData({
+    name: ['two-factor'],
     enabled: useIsFocused(),
-    queryFn: async () => {
+    load: async () => {
       const loaded = await twoFactorStatus();
-      setNotChanged('');
+      setChangeError('');
       return loaded;
     },
   });
-  const error =
-    notChanged || (notLoaded && !isFetching ? serverMessage(notLoaded, 'Could not load two-factor settings') : '');
+  const error = changeError || (loadError ? serverMessage(loadError, 'Could not load two-factor settings') : '');
 
   // One at a time, whichever button it is.
   const { run, busy } = useAction(
     async (work: () => Promise<void>) => {
-      setNotChanged('');
+      setChangeError('');
       await work();
     },
-    (failure) => setNotChanged(failureText(failure, 'Could not update two-factor authentication')),
+    (failure) => setChangeError(serverMessage(failure, 'Could not update two-factor authentication', CHECK_CONNECTION)),
   );
 
   const begin = () => run(async () => setSetup(await setUpTwoFactor()));
@@ -61,7 +57,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       setCode('');
       setPassword('');
       setRecoveryCodes(codes);
-      await refetch();
+      await reload();
     });
 
   const complete = code.length === DIGITS;
@@ -77,7 +73,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   );
 
   function view() {
-    if (!status) return error ? <Button title="Retry" onPress={() => void refetch()} /> : <Spinner color={C.blue} />;
+    if (!status) return error ? <Button title="Retry" onPress={() => void reload()} /> : <Spinner color={C.blue} />;
     if (recoveryCodes.length) {
       return (
         <>
@@ -149,7 +145,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   }
 
   return (
-    <AuthPage onBack={navigation.goBack} alarm={error}>
+    <AuthPage onBack={navigation.goBack} topError={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
       {error ? (
         <Text accessibilityRole="alert" style={styles.error}>
@@ -162,7 +158,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
 }
 
 const styles = StyleSheet.create({
-  error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: 16 },
+  error: { fontSize: 15, lineHeight: 21, color: '#B42318', marginBottom: D.space.lg },
   text: { fontSize: 15, lineHeight: 22, color: C.text },
   codes: { fontSize: 18, lineHeight: 28, color: C.text },
   qr: { alignItems: 'center' },

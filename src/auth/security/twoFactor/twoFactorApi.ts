@@ -1,11 +1,12 @@
 import * as v from 'valibot';
 import { apiClient, freshToken } from '#/core/net/apiClient';
+import { flag, number, rowsOf, text } from '#/core/net/schemas';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 
 const TwoFactorStatus = v.object({
-  enabled: v.nullish(v.boolean(), false),
-  recoveryCodesRemaining: v.nullish(v.number(), 0),
+  enabled: flag,
+  recoveryCodesRemaining: number,
 });
 
 /** What an authenticator app needs: as a QR code, or the key to type. */
@@ -13,9 +14,9 @@ const TwoFactorSetup = v.object({ otpauthUrl: v.string(), secret: v.string() });
 export type TwoFactorSetup = v.InferOutput<typeof TwoFactorSetup>;
 
 const Changed = v.object({
-  token: v.nullish(v.string(), ''),
-  refreshToken: v.nullish(v.string(), ''),
-  recoveryCodes: v.nullish(v.array(v.string()), []),
+  token: text,
+  refreshToken: text,
+  recoveryCodes: rowsOf(v.string()),
 });
 
 export const twoFactorStatus = async () =>

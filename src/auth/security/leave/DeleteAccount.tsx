@@ -1,20 +1,21 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { apiClient } from '#/core/net/apiClient';
 import { serverMessage } from '#/core/net/errors';
 import { endSession } from '#/core/session/endSession';
 import type { SessionUser } from '#/core/session/storedUser';
 import { useUser } from '#/core/session/UserProvider';
+import { shorten } from '#/core/shorten';
 import { alert, toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
-import { AboveKeyboard } from '#/ui/AboveKeyboard';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
-import { ScreenHeader } from '#/ui/ScreenHeader';
+import type { IconName } from '#/ui/IconButton';
+import { ScrollScreen } from '#/ui/Screen';
+import { leaveAccount } from './leaveApi';
 
 const ways = {
   deactivate: {
@@ -68,13 +69,9 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   const leaving = useAction(
     async () => {
       if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
-      const { data } = await apiClient.post(`/apis/profile/account/${choice}`, {
-        [field]: proof,
-        reason: reason.trim() || undefined,
-      });
+      const note = await leaveAccount(choice, { [field]: proof, reason: reason.trim() || undefined });
       await endSession();
-      const { note } = data as { note?: unknown };
-      alert(way.done, typeof note === 'string' && note ? note : 'You have been signed out.');
+      alert(way.done, note || 'You have been signed out.');
     },
     (error) =>
       toast({
@@ -84,87 +81,82 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       }),
   );
 
-  const ask = () =>
+  const confirmLeaving = () =>
     alert(way.question, way.explanation, [
       { text: 'Keep my account', style: 'cancel' },
       { text: way.yes, style: 'destructive', onPress: () => void leaving.run() },
     ]);
 
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="Deactivate or delete" />
-      <AboveKeyboard>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Text notranslate accessibilityRole="header" style={styles.title}>
-            {user?.name
-              ? t('{{name}}, what would you like to do?', { name: user.name })
-              : t('What would you like to do?')}
-          </Text>
-          <Text style={styles.text}>You can take a break, or leave for good.</Text>
-          <View accessibilityRole="radiogroup" style={styles.choices}>
-            <Choice
-              icon="pause-circle-outline"
-              title="Deactivate account"
-              subtitle="Temporary. Come back any time by signing in."
-              selected={choice === 'deactivate'}
-              onPress={() => setChoice('deactivate')}
-            />
-            <Choice
-              icon="trash-outline"
-              iconColor={D.danger}
-              title="Delete account"
-              subtitle="Permanent after 30 days."
-              selected={choice === 'delete'}
-              onPress={() => setChoice('delete')}
-            />
-          </View>
-          <Text accessibilityRole="header" style={styles.heading}>
-            Here is exactly what happens.
-          </Text>
-          {way.happens.map((line) => (
-            <Bullet key={line}>{line}</Bullet>
-          ))}
-          <Text style={styles.heading}>{label}</Text>
-          <TextInput
-            accessibilityLabel={t(label)}
-            placeholder={field === 'password' ? 'Your password' : 'Email or mobile number'}
-            placeholderTextColor={D.textTertiary}
-            secureTextEntry={field === 'password'}
-            autoComplete={field === 'password' ? 'current-password' : 'off'}
-            autoCapitalize="none"
-            autoCorrect={false}
-            value={proof}
-            onChangeText={setProof}
-            style={styles.input}
-          />
-          <Text style={styles.heading}>Anything you want to tell us? (optional)</Text>
-          <TextInput
-            accessibilityLabel={t('Anything you want to tell us? (optional)')}
-            placeholder="Why are you leaving?"
-            placeholderTextColor={D.textTertiary}
-            multiline
-            maxLength={200}
-            value={reason}
-            onChangeText={setReason}
-            style={[styles.input, styles.reason]}
-          />
-          <Button
-            title={way.action}
-            colors={{ ...formColors, accent: way.color, accentPressed: way.color }}
-            loading={leaving.busy}
-            disabled={!user?._id}
-            onPress={ask}
-            style={styles.action}
-          />
-          <Button title="Keep my account" variant="plain" onPress={navigation.goBack} style={styles.keep} />
-        </ScrollView>
-      </AboveKeyboard>
-    </View>
+    <ScrollScreen title="Deactivate or delete" contentStyle={styles.content}>
+      <Text notranslate accessibilityRole="header" style={styles.title}>
+        {user?.name
+          ? t('{{name}}, what would you like to do?', { name: shorten(user.name) })
+          : t('What would you like to do?')}
+      </Text>
+      <Text style={styles.text}>You can take a break, or leave for good.</Text>
+      <View accessibilityRole="radiogroup" style={styles.choices}>
+        <Choice
+          icon="pause-circle-outline"
+          title="Deactivate account"
+          subtitle="Temporary. Come back any time by signing in."
+          selected={choice === 'deactivate'}
+          onPress={() => setChoice('deactivate')}
+        />
+        <Choice
+          icon="trash-outline"
+          iconColor={D.danger}
+          title="Delete account"
+          subtitle="Permanent after 30 days."
+          selected={choice === 'delete'}
+          onPress={() => setChoice('delete')}
+        />
+      </View>
+      <Text accessibilityRole="header" style={styles.heading}>
+        Here is exactly what happens.
+      </Text>
+      {way.happens.map((line) => (
+        <Bullet key={line}>{line}</Bullet>
+      ))}
+      <Text style={styles.heading}>{label}</Text>
+      <TextInput
+        accessibilityLabel={t(label)}
+        placeholder={field === 'password' ? 'Your password' : 'Email or mobile number'}
+        placeholderTextColor={D.textTertiary}
+        secureTextEntry={field === 'password'}
+        autoComplete={field === 'password' ? 'current-password' : 'off'}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={proof}
+        onChangeText={setProof}
+        style={styles.input}
+      />
+      <Text style={styles.heading}>Anything you want to tell us? (optional)</Text>
+      <TextInput
+        accessibilityLabel={t('Anything you want to tell us? (optional)')}
+        placeholder="Why are you leaving?"
+        placeholderTextColor={D.textTertiary}
+        multiline
+        maxLength={200}
+        value={reason}
+        onChangeText={setReason}
+        style={[styles.input, styles.reason]}
+      />
+      <Button
+        title={way.action}
+        colors={{ ...formColors, accent: way.color, accentPressed: way.color }}
+        loading={leaving.busy}
+        disabled={!user?._id}
+        onPress={confirmLeaving}
+        style={styles.action}
+      />
+      <Button title="Keep my account" variant="plain" onPress={navigation.goBack} style={styles.keep} />
+    </ScrollScreen>
   );
 }
 
 interface ChoiceProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   iconColor?: string;
   title: string;
   subtitle: string;
@@ -205,15 +197,14 @@ function Bullet({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.surface },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center', padding: 16, paddingBottom: 32 },
+  content: { padding: D.space.lg, paddingBottom: 32 },
   title: { ...D.font.title, fontSize: 22, lineHeight: 28 },
-  text: { ...D.font.body, color: D.textSecondary, marginTop: 4 },
-  choices: { gap: 10, marginTop: 16 },
+  text: { ...D.font.body, color: D.textSecondary, marginTop: D.space.xs },
+  choices: { gap: 10, marginTop: D.space.lg },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: D.space.md,
     padding: 14,
     borderWidth: 1.5,
     borderColor: D.divider,
@@ -221,9 +212,9 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: D.primary, backgroundColor: D.primarySoft },
   texts: { flex: 1, gap: 2 },
-  heading: { ...D.font.name, marginTop: 24, marginBottom: 8 },
-  bullet: { flexDirection: 'row', gap: 10, marginBottom: 8 },
-  dot: { width: 5, height: 5, borderRadius: 3, marginTop: 8, backgroundColor: D.textSecondary },
+  heading: { ...D.font.name, marginTop: D.space.xxl, marginBottom: D.space.sm },
+  bullet: { flexDirection: 'row', gap: 10, marginBottom: D.space.sm },
+  dot: { width: 5, height: 5, borderRadius: 3, marginTop: D.space.sm, backgroundColor: D.textSecondary },
   bulletText: { ...D.font.body, flex: 1 },
   input: {
     ...D.font.body,
@@ -232,9 +223,9 @@ const styles = StyleSheet.create({
     borderColor: D.divider,
     borderRadius: D.radius.lg,
     paddingHorizontal: 14,
-    paddingVertical: 12,
+    paddingVertical: D.space.md,
   },
   reason: { minHeight: 88, textAlignVertical: 'top' },
-  action: { marginTop: 24 },
-  keep: { marginTop: 8, borderWidth: 0 },
+  action: { marginTop: D.space.xxl },
+  keep: { marginTop: D.space.sm, borderWidth: 0 },
 });

@@ -1,0 +1,14 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { text } from '#/core/net/schemas';
+
+const LeaveReply = v.fallback(v.object({ note: text }), { note: '' });
+
+/** Gives back what the server has to tell the user about it, if anything. */
+export async function leaveAccount(
+  way: 'deactivate' | 'delete',
+  body: { password?: string; confirm?: string; reason?: string },
+) {
+  return v.parse(LeaveReply, (await apiClient.post(apiPath`/apis/profile/account/${way}`, body)).data).note;
+}
