@@ -14,7 +14,7 @@ export function sendJson(response: ServerResponse, status: number, body: unknown
 async function switched({ switches }: World, device: string, method: string, path: string, response: ServerResponse) {
   const found = switches.find(
     (one) =>
-      (one.device === device || !device) &&
+      (!one.device || !device || one.device === device) &&
       (!one.method || one.method === method) &&
       (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path),
   );

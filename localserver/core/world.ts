@@ -61,7 +61,8 @@ export interface LoggedCall {
 
 /** What the next calls of one device to a path get instead of the usual answer. */
 export interface Switch {
-  device: string;
+  /** Every device where it is missing. */
+  device?: string;
   /** The path, or its beginning with a "*" at the end. */
   path: string;
   method?: string;
@@ -88,6 +89,16 @@ export class World {
   readonly files = new Map<string, { type: string; bytes: Buffer }>();
   readonly connections = new Set<Connection>();
   private readonly secret = randomBytes(32);
+
+  /** For tests: delays the next call to a path, or answers it in the server's place. */
+  answerNext(path: string, how: Partial<Switch>) {
+    this.switches.push({ path, times: 1, ...how });
+  }
+
+  /** For tests: the calls that a path has received. */
+  callsTo(path: string, method?: string) {
+    return this.calls.filter((call) => call.path === path && (!method || call.method === method));
+  }
 
   person(id: unknown) {
     return this.people.find((person) => person._id === id);

@@ -14,8 +14,7 @@ const keys = ['username', 'userdata', 'userinfo', 'token', 'refreshToken'];
 const stored = () => Promise.all(keys.map(storage.get));
 const nothing = keys.map(() => null);
 
-const answer = (path: string, status: number, body: object) =>
-  world.switches.push({ device, path, times: 1, status, body });
+const answer = (path: string, status: number, body: object) => world.answerNext(path, { status, body });
 const signIn = async (args: LoginArgs) => (await appStore.dispatch(loginUser(args))) as { payload: any };
 
 beforeEach(() => storage.remove(...keys));

@@ -7,13 +7,12 @@ import { direction } from '#/platform/direction';
 import { server } from '#tests/server';
 import { TranslationProvider, useLanguage } from './TranslationProvider';
 
-const { switches, calls } = server.world;
+const { calls } = server.world;
 const asked = (path: string) => calls.filter((call) => call.path === path).length;
 
 const Page = () => <Text>Save</Text>;
 
 beforeEach(async () => {
-  switches.length = 0;
   render(
     <TranslationProvider>
       <Page />
@@ -48,7 +47,7 @@ test("another language is downloaded once, works without the network, and is ref
   expect(await screen.findByText('Enregistrer')).toBeTruthy();
   await choose('en');
 
-  switches.push({ device: '', path: '/i18n/*', status: 0, times: 9 });
+  server.world.answerNext('/i18n/*', { status: 0, times: 9 });
   expect(await choose('fr')).toBe(true);
   expect(await screen.findByText('Enregistrer')).toBeTruthy();
   expect(await choose('de')).toBe(false);

@@ -13,11 +13,8 @@ test('a refusal that the server did not take leaves the notice open', async () =
   const { consents } = analytics(server.world);
   consents.set(_id, { optOut: false, noticeSeen: false });
   const device = server.world.calls.at(-1)!.device;
-  server.world.switches.push({
-    device,
-    path: '/apis/profile/analytics/consent',
+  server.world.answerNext('/apis/profile/analytics/consent', {
     method: 'PATCH',
-    times: 1,
     status: 500,
   });
   render(

@@ -8,11 +8,9 @@ import { server } from '#tests/server';
 import { LanguageModal } from './LanguageModal';
 import { SeeTranslation } from './SeeTranslation';
 
-const { switches, calls } = server.world;
+const { calls } = server.world;
 
-beforeEach(() => {
-  switches.length = 0;
-});
+beforeEach(() => {});
 
 async function press(text: string) {
   const label = await screen.findByText(text);
@@ -24,7 +22,7 @@ async function press(text: string) {
 test('a translation is fetched once, and again only after a failure', async () => {
   const { token } = await deviceOf(server, 'phone').login('layla@plendi.example');
   await storage.set('token', token);
-  switches.push({ device: await getDeviceId(), path: '/apis/translate', status: 500, times: 1 });
+  server.world.answerNext('/apis/translate', { status: 500 });
   render(<SeeTranslation text="واو، يا له من منظر!" />);
 
   await press('See translation');

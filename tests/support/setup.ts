@@ -16,7 +16,10 @@ configure({
   getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`),
 });
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  server.world.switches.length = 0;
+});
 
 afterAll(async () => {
   // What the last screen still asks for would find no server.

@@ -46,10 +46,7 @@ test('what happens in Google’s window decides', async () => {
   expect(await screen.findByText('Google sign-in was cancelled. You can try again when ready.')).toBeTruthy();
   await next('refused');
   expect(await screen.findByText('Google could not confirm who you are')).toBeTruthy();
-  server.world.switches.push({
-    device: await getDeviceId(),
-    path: '/apis/auth/google-login',
-    times: 1,
+  server.world.answerNext('/apis/auth/google-login', {
     status: 500,
     body: {},
   });

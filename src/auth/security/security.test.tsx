@@ -26,11 +26,10 @@ const type = async (label: string, value: string) =>
 const calls = (path: string) => world.calls.filter((call) => call.path === path);
 /** What the next calls of this device to a path are answered. */
 const answer = (path: string, status: number, body: object, times = 1) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times, status, body });
+  world.answerNext(path, { times, status, body });
 
 beforeEach(async () => {
   world.calls.length = 0;
-  world.switches.length = 0;
   accounts(world).twoFactor.delete(layla._id);
   await signIn();
 });

@@ -90,7 +90,7 @@ test('whoever goes back before the server has answered stays there', async () =>
   await openApp('AuthScreen');
   await press('Create new account');
   const path = '/apis/auth/email/send-code';
-  world.switches.push({ device: '', path, times: 1, delay: 300 });
+  world.answerNext(path, { delay: 300 });
   await type('Email', 'hasty@plendi.example');
   await press('Next');
   await waitFor(() => expect(world.switches).toHaveLength(0));
@@ -118,10 +118,7 @@ test('an expired code is refused, and a new one can be had once the server allow
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ email }),
   });
-  world.switches.push({
-    device: '',
-    path: '/apis/auth/email/send-code',
-    times: 1,
+  world.answerNext('/apis/auth/email/send-code', {
     status: 429,
     body: { retryAfter: 2 },
   });

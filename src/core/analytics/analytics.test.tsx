@@ -40,7 +40,7 @@ test('screens and the length of searches go out in the order in which they came,
 test('what the server did not take is sent again, but only the newest of it', async () => {
   const names = Array.from({ length: 230 }, (_, index) => `Screen ${index}`);
   names.forEach(trackScreen);
-  world.switches.push({ device: world.calls[0].device, path: EVENTS, times: 1, status: 500 });
+  world.answerNext(EVENTS, { status: 500 });
   await flush();
   await flush();
   expect(batches()).toEqual([names.slice(0, 50), names.slice(30, 80)]);
@@ -48,7 +48,7 @@ test('what the server did not take is sent again, but only the newest of it', as
 
 test('what was on its way when the user changed is not sent again', async () => {
   trackScreen('MyWall');
-  world.switches.push({ device: world.calls[0].device, path: EVENTS, times: 1, delay: 50, status: 500 });
+  world.answerNext(EVENTS, { delay: 50, status: 500 });
   const sending = flush();
   await expect.poll(() => calls(EVENTS).length).toBe(1);
   notifySessionChanged();

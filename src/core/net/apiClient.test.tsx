@@ -13,8 +13,7 @@ const expireTokens = () => world.sessions.forEach((session) => (session.renewals
 
 const path = '/apis/auth/verifyToken';
 const calls = (to: string) => world.calls.filter((call) => call.path === to).length;
-const refuse = (status: number) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/auth/refresh-token', times: 1, status });
+const refuse = (status: number) => world.answerNext('/apis/auth/refresh-token', { status });
 
 beforeEach(async () => {
   const { data } = await direct('/apis/auth/login', {

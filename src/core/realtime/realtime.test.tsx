@@ -16,8 +16,7 @@ let close = () => {};
 const connections = () => [...world.connections].map(({ session }) => session.userId);
 const expireTokens = () => world.sessions.forEach((session) => (session.renewals += 1));
 const refreshes = () => world.calls.filter((call) => call.path === REFRESH && call.status);
-const onRefresh = (change: object) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path: REFRESH, times: 1, ...change });
+const onRefresh = (change: object) => world.answerNext(REFRESH, change);
 
 beforeEach(async () => {
   me = (await signIn())._id;

@@ -14,9 +14,7 @@ const { world } = server;
 const [layla, omar] = world.people;
 
 const LIST = '/apis/notification/';
-const nextCall = (path: string, answer: { status?: number; body?: object; delay?: number }) =>
-  world.switches.push({ device: localStorage.getItem('device-id')!, path, times: 1, ...answer });
-const fail = (path: string) => nextCall(path, { status: 500 });
+const fail = (path: string) => world.answerNext(path, { status: 500 });
 const follower = (name: string) => ({ _id: name, type: 'follow', actor: { _id: omar._id, name } });
 const listOf = (name: string, hasMore = false) => ({ status: 200, body: { notifications: [follower(name)], hasMore } });
 const press = (text: string) => fireEvent.click(screen.getByText(text));
@@ -56,24 +54,24 @@ test('a first load that failed is made good by the next reload', async () => {
 test('a slow reload does not undo a newer one', async () => {
   await openScreen('NotificationPage');
   await screen.findByText(/and 12 others reacted/);
-  nextCall(LIST, { ...listOf('Older'), delay: 500 });
+  world.answerNext(LIST, { ...listOf('Older'), delay: 500 });
   emit(NOTIFICATIONS_CHANGED);
   await waitFor(() => expect(world.switches).toEqual([]));
-  nextCall(LIST, listOf('Newer'));
+  world.answerNext(LIST, listOf('Newer'));
   emit(NOTIFICATIONS_CHANGED);
   await screen.findByText('Newer');
   // As slow and sent later: when this one is back, the other has had its turn.
-  nextCall('/apis/auth/verifyToken', { delay: 500 });
+  world.answerNext('/apis/auth/verifyToken', { delay: 500 });
   await apiClient.get('/apis/auth/verifyToken');
   expect(screen.queryByText('Older')).toBeNull();
   screen.getByText('Newer');
 });
 
 test('a filter begins with the spinner, also one that was open before', async () => {
-  nextCall(LIST, listOf('Earlier'));
+  world.answerNext(LIST, listOf('Earlier'));
   await openScreen('NotificationPage');
   await screen.findByText('Earlier');
-  nextCall(LIST, listOf('Not read'));
+  world.answerNext(LIST, listOf('Not read'));
   press('Unread');
   await screen.findByText('Not read');
   press('All');
@@ -82,20 +80,20 @@ test('a filter begins with the spinner, also one that was open before', async ()
 });
 
 test("a next page that failed shows the server's message and can be tried again", async () => {
-  nextCall(LIST, listOf('First', true));
+  world.answerNext(LIST, listOf('First', true));
   await openScreen('NotificationPage');
   const row = await screen.findByText('First');
-  nextCall(LIST, { status: 429, body: { message: 'Slow down a little' } });
+  world.answerNext(LIST, { status: 429, body: { message: 'Slow down a little' } });
   scrollToEnd(row);
   await screen.findByText('Slow down a little');
-  nextCall(LIST, listOf('Second'));
+  world.answerNext(LIST, listOf('Second'));
   press('Try again');
   await screen.findByText('Second');
   screen.getByText('First');
 });
 
 test('a name without end leaves room for what its owner did', async () => {
-  nextCall(LIST, listOf('x'.repeat(10_000)));
+  world.answerNext(LIST, listOf('x'.repeat(10_000)));
   await openScreen('NotificationPage');
   await screen.findByText(/^x{10,40}…$/);
 });

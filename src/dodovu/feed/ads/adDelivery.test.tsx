@@ -101,12 +101,9 @@ test('ads that fail to come are no ads', async () => {
   const page = { organicCount: 10 };
   expect((await fetchFeedAds(page)).length).toBeGreaterThan(0);
   const path = '/apis/ads/v2/delivery/feed';
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, status: 500 });
+  world.answerNext(path, { status: 500 });
   expect(await fetchFeedAds(page)).toEqual([]);
-  world.switches.push({
-    device: world.calls.at(-1)!.device,
-    path,
-    times: 1,
+  world.answerNext(path, {
     status: 200,
     body: { ads: [null, { deliveryId: 7 }, { deliveryId: 'good', slot: 'x' }] },
   });

@@ -29,8 +29,6 @@ beforeEach(async () => {
 });
 
 const callsTo = (path: string) => world.calls.filter((call) => call.path === path).length;
-const answerNext = (path: string, answer: { status?: number; body?: object; delay?: number }) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, ...answer });
 
 let written = 0;
 
@@ -93,7 +91,7 @@ test('a reaction shows at once, and on every card of the post once the server ha
   const path = `/apis/engagement/posts/${post._id}/react`;
   const told = vi.fn();
   show(<Card key={1} post={post} onReactionChange={told} />, <Card key={2} post={post} onReactionChange={told} />);
-  answerNext(path, { delay: 100 });
+  world.answerNext(path, { delay: 100 });
 
   await press('Like');
   expect(await screen.findAllByText('You and 4 others')).toHaveLength(1);
@@ -113,7 +111,7 @@ test('a reaction shows at once, and on every card of the post once the server ha
   expect(screen.getAllByRole('button', { name: 'Love' })).toHaveLength(2);
   expect(callsTo(path)).toBe(2);
 
-  answerNext(path, { status: 500, delay: 50 });
+  world.answerNext(path, { status: 500, delay: 50 });
   await press('Love', 1);
   expect(await screen.findByRole('button', { name: 'Like' })).toBeTruthy();
   await expect.poll(() => screen.getAllByRole('button', { name: 'Love' }).length).toBe(2);
@@ -123,7 +121,7 @@ test('a reaction shows at once, and on every card of the post once the server ha
 test.each([undefined, 500])('what the server answers (%s) after a sign-in change has no effect', async (status) => {
   const post = await postBy(omar);
   show(<Card key={1} post={post} />, <Card key={2} post={post} />);
-  answerNext(`/apis/engagement/posts/${post._id}/react`, { status, delay: 100 });
+  world.answerNext(`/apis/engagement/posts/${post._id}/react`, { status, delay: 100 });
   await press('Like');
   notifySessionChanged();
   await new Promise((wake) => setTimeout(wake, 200));
@@ -153,7 +151,7 @@ test('following shows on every card of the author, and can be taken back from th
   follows.remove(layla._id, omar._id);
   show(<Card key={1} post={await postBy(omar)} />, <Card key={2} post={await postBy(omar)} />);
 
-  answerNext('/apis/profile/follow', { status: 500 });
+  world.answerNext('/apis/profile/follow', { status: 500 });
   await press('Follow');
   expect(await screen.findByText('Could not follow that account')).toBeTruthy();
   await press('Follow', 1);
@@ -168,7 +166,7 @@ test('following shows on every card of the author, and can be taken back from th
 test('somebody who wants to be asked is asked', async () => {
   follows.remove(layla._id, omar._id);
   show(<Card key={1} post={await postBy(omar)} />);
-  answerNext('/apis/profile/follow', { status: 200, body: { status: 'requested' } });
+  world.answerNext('/apis/profile/follow', { status: 200, body: { status: 'requested' } });
   await press('Follow');
   expect(await screen.findByText('Follow request sent')).toBeTruthy();
   expect(screen.getByText('Requested')).toBeTruthy();
@@ -176,14 +174,14 @@ test('somebody who wants to be asked is asked', async () => {
 
 test('a hidden post stays hidden when its row is built anew, unless the server refuses', async () => {
   const post = await postBy(omar);
-  answerNext('/apis/safety/hide-post', { status: 500, delay: 50 });
+  world.answerNext('/apis/safety/hide-post', { status: 500, delay: 50 });
   const { unmount } = show(<Card key={1} post={post} />);
   await choose('Hide post');
   await expect.poll(() => screen.queryByText('Hello')).toBeNull();
   expect(await screen.findByText('Could not hide that post')).toBeTruthy();
   expect(screen.getByText('Hello')).toBeTruthy();
 
-  answerNext('/apis/safety/hide-post', { status: 409 });
+  world.answerNext('/apis/safety/hide-post', { status: 409 });
   await choose('Hide post');
   await expect.poll(() => callsTo('/apis/safety/hide-post')).toBe(2);
   unmount();
@@ -196,7 +194,7 @@ test('a deleted post is gone once the server agrees', async () => {
   const path = `/apis/posting/posts/${post._id}`;
   const told = vi.fn();
   show(<Card key={1} post={post} onPostDeleted={told} />);
-  answerNext(path, { status: 500, body: { message: 'Not today' } });
+  world.answerNext(path, { status: 500, body: { message: 'Not today' } });
   await choose('Delete post');
   await press('Delete');
   expect(await screen.findByText('Not today')).toBeTruthy();

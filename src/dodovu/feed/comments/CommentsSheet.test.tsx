@@ -34,11 +34,6 @@ beforeEach(async () => {
   post.comments = [question, answer, old];
 });
 
-const answerNext = (address: string, method: string, how: { status?: number; body?: object; delay?: number }) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path: address, method, times: 1, ...how });
-const callsTo = (address: string, method: string) =>
-  world.calls.filter((call) => call.path === address && call.method === method);
-
 async function openComments() {
   await openScreen('PostDetail', { postId: post._id, commentId: question._id });
   return within(await screen.findByRole('dialog'));
@@ -52,14 +47,16 @@ test('a comment is posted once, however often it is sent, and shows in the list 
   const sheet = await openComments();
   await sheet.findByText('3 comments');
   world.calls.length = 1;
-  answerNext(path, 'POST', { delay: 150 });
+  world.answerNext(path, { method: 'POST', delay: 150 });
   const field = await type('Write a comment...', '  Take me with you!  ');
   fireEvent.keyDown(field, { key: 'Enter' });
   await sheet.findByRole('progressbar');
   fireEvent.keyDown(field, { key: 'Enter' });
 
   await sheet.findByText('4 comments');
-  expect(callsTo(path, 'POST').map((call) => call.body)).toEqual([{ userId: layla._id, message: 'Take me with you!' }]);
+  expect(world.callsTo(path, 'POST').map((call) => call.body)).toEqual([
+    { userId: layla._id, message: 'Take me with you!' },
+  ]);
   expect((field as HTMLTextAreaElement).value).toBe('');
   fireEvent.click(sheet.getAllByRole('button', { name: 'Close' })[0]);
   expect(await screen.findByText('4 comments')).toBeTruthy();
@@ -70,7 +67,7 @@ test('a reply to a reply joins its thread; what was refused stays in the field',
   fireEvent.click(await sheet.findByText('View 1 reply'));
   fireEvent.click((await under('Near Liwa')).getByText('Reply'));
   await sheet.findByText(`Replying to ${omar.name}`);
-  answerNext(path, 'POST', { status: 403, body: { message: 'Only friends can comment here' } });
+  world.answerNext(path, { method: 'POST', status: 403, body: { message: 'Only friends can comment here' } });
   const field = await type('Write a reply...', 'Thanks!');
   fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
   expect(await screen.findByText('Only friends can comment here')).toBeTruthy();
@@ -79,7 +76,7 @@ test('a reply to a reply joins its thread; what was refused stays in the field',
   fireEvent.click(sheet.getByText('Hide replies'));
   fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
   expect(await sheet.findByText('Thanks!', { selector: 'span' })).toBeTruthy();
-  expect(callsTo(path, 'POST').at(-1)!.body).toMatchObject({ parentId: answer._id });
+  expect(world.callsTo(path, 'POST').at(-1)!.body).toMatchObject({ parentId: answer._id });
   expect(sheet.queryByText(/Replying to/)).toBeNull();
 });
 
@@ -87,7 +84,7 @@ test('a like shows at once, and is taken back when the server refuses', async ()
   await openComments();
   const row = await under('Where is this?');
   const like = `${path}/${question._id}/like`;
-  answerNext(like, 'POST', { status: 500, body: {}, delay: 100 });
+  world.answerNext(like, { method: 'POST', status: 500, body: {}, delay: 100 });
   fireEvent.click(row.getByText('Like'));
   expect(await row.findByText('1')).toBeTruthy();
   expect(await screen.findByText('Could not like that comment')).toBeTruthy();
@@ -120,7 +117,7 @@ test('one can delete what one wrote, after a question, and the card counts one l
 });
 
 test('comments that are still loading, or could not be loaded, are not taken for none', async () => {
-  answerNext(path, 'GET', { status: 500, delay: 100 });
+  world.answerNext(path, { method: 'GET', status: 500, delay: 100 });
   const sheet = await openComments();
   await sheet.findByRole('progressbar');
   fireEvent.click(await sheet.findByRole('button', { name: 'Try again' }));

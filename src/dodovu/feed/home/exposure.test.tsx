@@ -119,7 +119,7 @@ test('events wait for others, are tried three times, and never go out under anot
   note(1);
   await expect.poll(batches).toEqual([20]);
 
-  world.switches.push({ device: world.calls[0].device, path: PATH, times: 3, status: 500 });
+  world.answerNext(PATH, { times: 3, status: 500 });
   note(1);
   for (const tries of [2, 3, 4]) {
     pass(5000);

@@ -14,10 +14,7 @@ beforeEach(async () => {
 });
 
 const answerNext = (answer: { status: number; body?: object }) =>
-  world.switches.push({
-    device: world.calls.at(-1)!.device,
-    path: `/apis/postreel/post/${postId}`,
-    times: 1,
+  world.answerNext(`/apis/postreel/post/${postId}`, {
     ...answer,
   });
 
@@ -41,7 +38,7 @@ test('a notification about another comment opens the comments of a post that is 
 });
 
 test('a slow answer closes the sheet that it belongs to, and none opened since', async () => {
-  world.switches.push({ device: world.calls.at(-1)!.device, path: '/apis/reel/addSavepost', times: 1, delay: 400 });
+  world.answerNext('/apis/reel/addSavepost', { delay: 400 });
   await openApp('PostDetail', { postId });
   fireEvent.click(await screen.findByRole('button', { name: 'Post options' }));
   fireEvent.click(await screen.findByRole('menuitem', { name: 'Save post' }));

@@ -17,8 +17,8 @@ beforeEach(async () => {
   queryClient.clear();
 });
 
-const answerNext = (path: string, body: object) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, status: 200, body });
+// For the whole test: a call that the former test left under way must not use it up.
+const answer = (path: string, body: object) => world.answerNext(path, { times: Infinity, status: 200, body });
 
 const card = (caption: string, more: object = {}) => ({
   ...cardOf(world, layla, seeded),
@@ -29,7 +29,7 @@ const card = (caption: string, more: object = {}) => ({
 const record = (videoTitle: string, more: object) => ({ ...recordOf(world, layla, seeded), videoTitle, ...more });
 
 async function openTimeline(...items: object[]) {
-  answerNext('/apis/feed/timeline', { items });
+  answer('/apis/feed/timeline', { items });
   await openApp('HomeDodovu');
 }
 
@@ -49,7 +49,7 @@ test.each([
 });
 
 test('an ad shows what can be read of it', async () => {
-  answerNext('/apis/ads/v2/delivery/feed', {
+  answer('/apis/ads/v2/delivery/feed', {
     ads: [{ deliveryId: 'd', slot: 1, headline: 'Dates from Liwa', primaryText: odd, media: [7], advertiser: 7 }],
   });
   await openTimeline(card('Above the ad'));
@@ -69,10 +69,10 @@ test.each([
 test('a post by itself, the post that it shares and its comments show what can be read of them', async () => {
   const originalPost = record('Shared', { username: { _id: 'a', name: odd }, xtime: odd, media: [{ url: odd }] });
   const media = [{ type: 'video', url: 'uploads/a.mp4', duration: odd }];
-  answerNext(`/apis/postreel/post/${seeded._id}`, {
+  answer(`/apis/postreel/post/${seeded._id}`, {
     post: record('The odd one', { xfontsize: { toString: 1 }, media, sharepost: [{ originalPost }] }),
   });
-  answerNext(`/apis/engagement/posts/${seeded._id}/comments`, {
+  answer(`/apis/engagement/posts/${seeded._id}/comments`, {
     comments: [
       { _id: '1', message: 'Odd', author: { name: odd }, likes: '3', timestamp: odd, replies: odd },
       { _id: '2', message: 'Long', author: { name: endless }, replyTo: { name: endless } },

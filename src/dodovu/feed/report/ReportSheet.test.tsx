@@ -37,8 +37,6 @@ const show = (sheet: ReactNode) =>
     </SafeAreaProvider>,
   );
 
-const answerNext = (path: string, answer: { status?: number; body?: unknown; delay?: number }) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, ...answer });
 const bodiesOf = (path: string) => world.calls.filter((call) => call.path === path).map((call) => call.body);
 
 const busy = (title: string) => screen.getByRole('button', { name: title }).getAttribute('aria-busy') === 'true';
@@ -54,11 +52,11 @@ const press = (title: string) =>
 const reportCall = '/apis/safety/report';
 
 test('an account is reported and blocked; what was refused can be sent again', async () => {
-  answerNext('/apis/safety/report-reasons', { status: 500 });
+  world.answerNext('/apis/safety/report-reasons', { status: 500 });
   show(<ReportSheet visible targetType="user" targetId={noura._id} onClose={onClose} />);
   fireEvent.click(await screen.findByRole('radio', { name: 'Something else' }));
   fireEvent.click(screen.getByRole('switch', { name: 'Also block this account' }));
-  answerNext(reportCall, { status: 500, body: {} });
+  world.answerNext(reportCall, { status: 500, body: {} });
   await press('Submit report');
   expect(await screen.findByText('Could not send that report. Try again.')).toBeTruthy();
 
@@ -86,7 +84,7 @@ test.each([
   ['reasons that are no list', { reasons: 'all' }, 5],
   ['no reasons', {}, 0],
 ])('when the server answers with %s', async (_case, body, offered) => {
-  answerNext('/apis/safety/report-reasons', { status: 200, body });
+  world.answerNext('/apis/safety/report-reasons', { status: 200, body });
   show(<ReportSheet visible targetType="post" targetId={post._id} onClose={onClose} />);
   await screen.findByRole('progressbar');
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());

@@ -45,8 +45,6 @@ const show = (sheet: ReactNode) =>
     </SafeAreaProvider>,
   );
 
-const answerNext = (path: string, answer: { status?: number; body?: object; delay?: number }) =>
-  world.switches.push({ device: world.calls.at(-1)!.device, path, times: 1, ...answer });
 const bodiesOf = (path: string) => world.calls.filter((call) => call.path === path).map((call) => call.body);
 
 const busy = (title: string) => screen.getByRole('button', { name: title }).getAttribute('aria-busy') === 'true';
@@ -73,10 +71,10 @@ test('a refused share keeps the sheet and its text; an accepted one goes out onc
   show(<ShareModal visible data={post} userid={layla._id} onClose={onClose} />);
   const field = await screen.findByLabelText<HTMLTextAreaElement>('Say something about this post...');
   fireEvent.change(field, { target: { value: ' Look! ' } });
-  answerNext(shareCall, { status: 403, body: { message: 'Not this one' } });
+  world.answerNext(shareCall, { status: 403, body: { message: 'Not this one' } });
   await press('Share to your wall');
   expect(await told()).toContain('Could not shareNot this one');
-  answerNext(shareCall, { status: 200, body: { repost: {}, shares: 9 } });
+  world.answerNext(shareCall, { status: 200, body: { repost: {}, shares: 9 } });
   await press('Share to your wall');
   expect(await told()).toContain('The wall post was not created');
   expect(onClose).not.toHaveBeenCalled();
@@ -94,7 +92,7 @@ test('a refused share keeps the sheet and its text; an accepted one goes out onc
 
 test.each([200, 500])('what a share comes to (%i) after a sign-in change is not told', async (status) => {
   show(<ShareModal visible data={post} userid={layla._id} onClose={onClose} />);
-  answerNext(shareCall, { status, body: { repost: { _id: '1' }, shares: 9 }, delay: 100 });
+  world.answerNext(shareCall, { status, body: { repost: { _id: '1' }, shares: 9 }, delay: 100 });
   await press('Share to your wall');
   await expect.poll(() => bodiesOf(shareCall).length).toBe(1);
   notifySessionChanged();
@@ -112,7 +110,7 @@ test('a shared reel that is gone says so, one that is there opens', async () => 
       navigation={{ navigate }}
     />,
   );
-  answerNext(`/apis/postreel/post/${reel._id}`, { status: 410 });
+  world.answerNext(`/apis/postreel/post/${reel._id}`, { status: 410 });
   fireEvent.click(await screen.findByRole('button', { name: 'Open shared reel' }));
   expect(await told()).toContain('Reel unavailable');
   fireEvent.click(screen.getByRole('button', { name: 'Open shared reel' }));
