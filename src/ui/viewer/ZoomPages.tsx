@@ -43,6 +43,13 @@ export default function ZoomPages({ addresses, index, onIndex, onTap, onPulledDo
     scheduleOnRN(onPulledDown);
   };
 
+  // The gallery tells a pull by the finger's first speed, which a browser may give as 0.
+  const closeUnlessZoomed = () => {
+    if (closing.get() || gallery.current?.getState().scale !== 1) return;
+    closing.set(true);
+    onPulledDown();
+  };
+
   return (
     // On Android a modal is a window of its own, which needs its own root for gestures.
     <GestureHandlerRootView style={styles.root}>
@@ -63,6 +70,10 @@ export default function ZoomPages({ addresses, index, onIndex, onTap, onPulledDo
         }}
         onTap={onTap}
         onVerticalPull={onVerticalPull}
+        onSwipe={(way) => way === 'down' && closeUnlessZoomed()}
+        onPanEnd={({ translationX, translationY }) =>
+          translationY > Math.max(PULL, Math.abs(translationX)) && closeUnlessZoomed()
+        }
       />
     </GestureHandlerRootView>
   );
@@ -86,9 +97,7 @@ function Page({ address }: { address: string }) {
       <Image
         source={{ uri: address }}
         contentFit="contain"
-        // Zooming in would show a copy of the screen's size.
-        allowDownscaling={false}
-        style={StyleSheet.absoluteFill}
+        style={styles.picture}
         onLoad={({ source }) => setRatio(source.width / source.height)}
         onError={() => setFailed(true)}
       />
@@ -99,5 +108,7 @@ function Page({ address }: { address: string }) {
 const styles = StyleSheet.create({
   root: { flex: 1, userSelect: 'none' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: V.background },
+  // A phone decodes a picture at the size of its view: twice that stays sharp in the zoom, and a huge one fits in memory.
+  picture: { position: 'absolute', width: '200%', height: '200%', transform: [{ scale: 0.5 }] },
   centre: { alignItems: 'center', justifyContent: 'center', gap: V.space.sm },
 });
