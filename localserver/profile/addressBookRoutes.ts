@@ -1,13 +1,12 @@
+import * as v from 'valibot';
+import { list, optional, requiredText, text, withInput } from '../core/input';
 import { relations } from './relations';
 import { type Call, type OpenRoutes, refuse } from '../core/request';
-import { deviceIdOf } from '../core/testControls';
+import { deviceField, deviceIdOf } from '../core/testControls';
 import { roomState, type World } from '../core/world';
 
-interface Contact {
-  name: string;
-  numbers: string[];
-  thumbnail?: string;
-}
+const contact = v.object({ name: text(), numbers: list(text(), 20), thumbnail: optional(text()) });
+type Contact = v.InferOutput<typeof contact>;
 
 interface Book {
   contacts: Contact[];
@@ -43,7 +42,7 @@ function seededContacts(world: World, origin: string): Contact[] {
 
 const books = roomState(() => new Map<string, Book>());
 
-function bookOf(call: Call) {
+function bookOf(call: Call & { input: { device?: string } }) {
   const book = books(call.world).get(deviceIdOf(call)) ?? {
     contacts: seededContacts(call.world, `http://${call.headers.host}`),
     refused: [],
@@ -58,19 +57,25 @@ const allowed = (book: Book, permission: string) =>
 /** A browser has no address book: here is one for each device. */
 export const openRoutes: OpenRoutes = {
   /** Replaces the device's `contacts`, or what its user has `refused`: "contacts", "writeContacts". */
-  'POST /test/contacts': (call) => {
-    const book = bookOf(call);
-    const { contacts = book.contacts, refused = book.refused } = call.body;
-    if (!Array.isArray(contacts) || !Array.isArray(refused)) refuse(400, 'Send lists');
-    Object.assign(book, { contacts, refused });
-  },
+  'POST /test/contacts': withInput(
+    {
+      ...deviceField,
+      contacts: optional(list(contact, 10_000)),
+      refused: optional(list(v.picklist(['contacts', 'writeContacts']), 2)),
+    },
+    (call) => {
+      const book = bookOf(call);
+      const { contacts = book.contacts, refused = book.refused } = call.input;
+      Object.assign(book, { contacts, refused });
+    },
+  ),
 
-  'GET /test/contacts': (call) => ({ contacts: allowed(bookOf(call), 'contacts').contacts }),
+  'GET /test/contacts': withInput(deviceField, (call) => ({ contacts: allowed(bookOf(call), 'contacts').contacts })),
 
-  'GET /test/contacts/refused': (call) => ({ refused: bookOf(call).refused }),
+  'GET /test/contacts/refused': withInput(deviceField, (call) => ({ refused: bookOf(call).refused })),
 
-  'POST /test/contacts/add': (call) => {
-    const { name, number } = call.body;
-    allowed(bookOf(call), 'writeContacts').contacts.push({ name: String(name), numbers: [String(number)] });
-  },
+  'POST /test/contacts/add': withInput({ ...deviceField, name: text(), number: requiredText() }, (call) => {
+    const { name, number } = call.input;
+    allowed(bookOf(call), 'writeContacts').contacts.push({ name, numbers: [number] });
+  }),
 };

@@ -59,7 +59,7 @@ Object.assign(globalThis, {
     convertToBlob = async ({ type }: { type: string }) => new Blob([picture], { type });
   },
   MediaRecorder: class {
-    static isTypeSupported = (): boolean => true;
+    static isTypeSupported: () => boolean = () => true;
     ondataavailable?: (event: { data: Blob }) => void;
     start = () => undefined;
     stop = () => this.ondataavailable?.({ data: new Blob(['Hello'], { type: 'audio/mp4' }) });
