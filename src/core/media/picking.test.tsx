@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { apiClient } from '#/core/net/apiClient';
 import { formParts } from '#/core/net/formParts';
+import { files } from '#/platform/files';
+import { picker } from '#/platform/picker';
 import { choose, downloads, photo, video } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
-import { files } from './files';
-import { picker } from './picker';
 
 test('the library gives no more than was asked for, and nothing when cancelled', async () => {
   const picked = picker.library({ kind: 'both', limit: 2, maxSide: 1280 });
