@@ -251,6 +251,10 @@ const seeds: Seed[] = [
 
 const DAY = 86_400_000;
 
+/** Every eighth person, the first one among them, has no number. */
+const mobileOf = (index: number) =>
+  index === 1 ? '+971501234567' : index % 8 ? `+9715${[0, 2, 5, 6][index % 4]}${4_100_000 + index * 73_129}` : '';
+
 export function seedPeople(): Person[] {
   return seeds.map((seed, index) => {
     const words = (seed.latin ?? seed.name).toLowerCase().split(/[^a-z]+/);
@@ -259,7 +263,7 @@ export function seedPeople(): Person[] {
       name: seed.name,
       handle: [words[0], words.at(-1)].filter((word, at, all) => all.indexOf(word) === at).join('.'),
       email: index === 1 ? '' : `${words[0]}@plendi.example`,
-      mobileno: index === 1 ? '+971501234567' : '',
+      mobileno: mobileOf(index),
       password: PASSWORD,
       image: seed.noPicture ? '' : `uploads/people/${index + 1}.jpg`,
       bio: seed.bio ?? '',

@@ -12,22 +12,28 @@ import {
 } from 'react-native-permissions';
 import { inTurn } from './inTurn';
 
-export type Permission = 'camera' | 'microphone' | 'contacts' | 'location' | 'notifications';
+export type Permission =
+  'camera' | 'microphone' | 'contacts' | 'writeContacts' | 'savePhotos' | 'location' | 'notifications';
 
 const { ANDROID, IOS } = PERMISSIONS;
 
-// Several names of one permission: any of them will do.
+// Several names of one permission: any of them will do. None: there is nothing to ask for.
 const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS === 'ios'
   ? {
       camera: [IOS.CAMERA],
       microphone: [IOS.MICROPHONE],
       contacts: [IOS.CONTACTS],
+      writeContacts: [IOS.CONTACTS],
+      savePhotos: [IOS.PHOTO_LIBRARY_ADD_ONLY],
       location: [IOS.LOCATION_WHEN_IN_USE],
     }
   : {
       camera: [ANDROID.CAMERA],
       microphone: [ANDROID.RECORD_AUDIO],
       contacts: [ANDROID.READ_CONTACTS],
+      writeContacts: [ANDROID.WRITE_CONTACTS],
+      // expo-media-library writes the file itself up to Android 10.
+      savePhotos: Number(Platform.Version) < 30 ? [ANDROID.WRITE_EXTERNAL_STORAGE] : [],
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
     };
 
@@ -41,7 +47,7 @@ const ask = inTurn();
 export const permissions = {
   async has(permission: Permission) {
     if (permission === 'notifications') return granted([(await checkNotifications()).status]);
-    return granted(Object.values(await checkMultiple(names[permission])));
+    return !names[permission].length || granted(Object.values(await checkMultiple(names[permission])));
   },
 
   /**

@@ -1,0 +1,82 @@
+import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync } from 'expo-audio';
+import { Platform } from 'react-native';
+import type { LocalFile } from './filePart';
+import { inTurn } from './inTurn';
+
+export interface Track {
+  /** An address, or a sound file of the app. */
+  source: string | number;
+  loop: boolean;
+  volume: number;
+  startAt: number;
+  onReady: () => void;
+  onProgress: (seconds: number, length: number) => void;
+  onEnd: (why: 'finished' | 'failed') => void;
+}
+
+// On iOS a mode without recording stops the recorder: these steps must not overtake each other.
+const step = inTurn();
+
+const setMode = (allowsRecording: boolean) =>
+  setAudioModeAsync({ allowsRecording, playsInSilentMode: true, interruptionMode: 'doNotMix' });
+
+const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };
+
+/** Speaker and microphone themselves. Only `sound.ts` uses them, which sees that one sound runs at a time. */
+export const audio = {
+  load({ source, loop, volume, startAt, onReady, onProgress, onEnd }: Track) {
+    const mode = step(() => setMode(false)).catch(() => undefined);
+    // Else iOS ends the app's whole audio session at a pause, and with it a call that was just answered.
+    const player = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
+    Object.assign(player, { loop, volume });
+    let loaded = false;
+    const listener = player.addListener('playbackStatusUpdate', (status) => {
+      if (status.error) return onEnd('failed');
+      if (status.didJustFinish && !loop) return onEnd('finished');
+      if (status.playing) onProgress(status.currentTime, status.duration);
+      if (loaded || !status.isLoaded) return;
+      loaded = true;
+      Promise.all([mode, startAt && player.seekTo(startAt)]).then(onReady, () => onEnd('failed'));
+    });
+    return {
+      play: () => player.play(),
+      pause: () => player.pause(),
+      release() {
+        listener.remove();
+        player.pause();
+        player.remove();
+        player.release();
+      },
+    };
+  },
+
+  /** Starts to record, and gives back the function that stops. */
+  record: (): Promise<() => Promise<LocalFile>> =>
+    step(async () => {
+      await setMode(true);
+      const recorder = new AudioModule.AudioRecorder({ ...voice, ...voice[Platform.OS === 'ios' ? 'ios' : 'android'] });
+      const release = () => {
+        recorder.release();
+        return setMode(false);
+      };
+      try {
+        await recorder.prepareToRecordAsync();
+        recorder.record();
+      } catch (error) {
+        await release();
+        throw error;
+      }
+      const { uri } = recorder;
+      return () =>
+        step(async () => {
+          try {
+            // Android answers with a status, which lacks the address when the recording was too short to be a file.
+            const status = (await recorder.stop()) as { url?: string } | undefined;
+            if (!uri || (status && !status.url)) throw new Error('Nothing was recorded');
+            return { uri, name: 'voice.m4a', type: 'audio/mp4' };
+          } finally {
+            await release();
+          }
+        });
+    }),
+};

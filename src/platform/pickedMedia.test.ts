@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { reencoded } from './pickedMedia';
+
+test.each([
+  ['jpeg', {}, undefined],
+  ['jpeg', { quality: 1, maxSide: 4096 }, undefined],
+  ['jpeg', { quality: 0.8, maxSide: 4096 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
+  ['jpeg', { maxSide: 1280 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 960, height: 1280 }],
+  ['heic', {}, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
+  ['png', { quality: 0.5 }, undefined],
+  ['png', { maxSide: 1280 }, { name: 'a.b.png', type: 'image/png', width: 960, height: 1280 }],
+  ['gif', { quality: 0.5, maxSide: 1280 }, undefined],
+])('an upright %s picked with %j becomes %j', (kind, options, wanted) => {
+  const photo = { uri: 'file:///a', name: `a.b.${kind}`, type: `image/${kind}`, width: 3000, height: 4000 };
+  expect(reencoded(photo, options)).toEqual(wanted);
+});

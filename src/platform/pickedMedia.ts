@@ -1,0 +1,33 @@
+import type { LocalFile } from './filePart';
+
+/** A photo or a video; `type` says which. */
+export interface PickedMedia extends LocalFile {
+  width: number;
+  height: number;
+  /** A video's length. */
+  seconds?: number;
+}
+
+/** Videos stay as they are. */
+export interface PhotoOptions {
+  /** From 0 to 1. */
+  quality?: number;
+  /** In pixels: a larger photo is scaled down. */
+  maxSide?: number;
+}
+
+/** Name, type and size of a photo that has to be encoded anew; nothing when it can go as it is. */
+export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity }: PhotoOptions) {
+  // It would stop moving.
+  if (photo.type === 'image/gif') return undefined;
+  const scale = Math.min(1, maxSide / Math.max(photo.width, photo.height));
+  // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it.
+  const png = photo.type === 'image/png';
+  if (scale === 1 && (png || (quality === 1 && /^image\/(jpeg|webp)$/.test(photo.type)))) return undefined;
+  return {
+    name: `${photo.name.replace(/\.\w+$/, '')}.${png ? 'png' : 'jpg'}`,
+    type: png ? 'image/png' : 'image/jpeg',
+    width: Math.max(1, Math.round(photo.width * scale)),
+    height: Math.max(1, Math.round(photo.height * scale)),
+  };
+}

@@ -1,0 +1,70 @@
+import { type PhotoOptions, type PickedMedia, reencoded } from './pickedMedia';
+import type { picker as phone } from './picker';
+
+const accepted = { photos: 'image/*', videos: 'video/*', both: 'image/*,video/*' };
+
+const choose = (attributes: { accept?: string; multiple?: boolean; capture?: string }) =>
+  new Promise<File[]>((chosen) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', hidden: true, ...attributes });
+    const close = () => {
+      input.remove();
+      chosen([...(input.files ?? [])]);
+    };
+    input.addEventListener('change', close);
+    input.addEventListener('cancel', close);
+    document.body.append(input);
+    input.click();
+  });
+
+const localFile = (file: File) => ({
+  uri: URL.createObjectURL(file),
+  name: file.name,
+  type: file.type || 'application/octet-stream',
+});
+
+function readVideo(file: File) {
+  const local = localFile(file);
+  const video = document.createElement('video');
+  return new Promise<PickedMedia>((resolve) => {
+    // A video that this browser can't play can still be sent.
+    video.onloadedmetadata = video.onerror = () => {
+      const seconds = Number.isFinite(video.duration) ? video.duration : 0;
+      resolve({ ...local, width: video.videoWidth, height: video.videoHeight, seconds });
+    };
+    Object.assign(video, { preload: 'metadata', src: local.uri });
+  });
+}
+
+async function readPhoto(file: File, options: PhotoOptions): Promise<PickedMedia> {
+  const image = await createImageBitmap(file);
+  const photo = { ...localFile(file), width: image.width, height: image.height };
+  const wanted = reencoded(photo, options);
+  if (!wanted) return photo;
+  URL.revokeObjectURL(photo.uri);
+  const canvas = new OffscreenCanvas(wanted.width, wanted.height);
+  const context = Object.assign(canvas.getContext('2d')!, { imageSmoothingQuality: 'high' });
+  context.drawImage(image, 0, 0, wanted.width, wanted.height);
+  const blob = await canvas.convertToBlob({ type: wanted.type, quality: options.quality ?? 0.9 });
+  return { ...wanted, uri: URL.createObjectURL(blob) };
+}
+
+/** All three are the browser's file chooser. */
+export const picker: typeof phone = {
+  async library({ kind = 'photos', limit = 1, ...options } = {}) {
+    if (limit < 1) return [];
+    const files = (await choose({ accept: accepted[kind], multiple: limit > 1 })).slice(0, limit);
+    return Promise.all(
+      files.map((file) => (file.type.startsWith('video/') ? readVideo(file) : readPhoto(file, options))),
+    );
+  },
+
+  async camera(options = {}) {
+    const [file] = await choose({ accept: accepted.photos, capture: 'environment' });
+    return file && readPhoto(file, options);
+  },
+
+  async document() {
+    const [file] = await choose({});
+    return file && localFile(file);
+  },
+};

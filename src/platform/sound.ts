@@ -1,0 +1,112 @@
+import ringtone from '../../assets/ringtone.wav';
+import { audio } from './audio';
+import type { LocalFile } from './filePart';
+import { permissions } from './permissions';
+
+export interface PlayOptions {
+  loop?: boolean;
+  /** From 0 to 1. */
+  volume?: number;
+  /** In seconds. */
+  startAt?: number;
+  /** Loads, and waits for `resume`. */
+  paused?: boolean;
+  /** A few times a second; `length` is 0 where it isn't known. */
+  onProgress?: (seconds: number, length: number) => void;
+  /** Told once, and not after `close`. "replaced": another sound or a recording began. */
+  onEnd?: (why: 'finished' | 'failed' | 'replaced') => void;
+}
+
+/** All three may be called at any time: before the sound has loaded, and after its end. */
+export interface Playback {
+  pause: () => void;
+  resume: () => void;
+  close: () => void;
+}
+
+export interface Recording {
+  /** Rejects when the microphone is refused or doesn't start. */
+  started: Promise<void>;
+  /** Stops and gives what was recorded; rejects when that is nothing. */
+  finish: () => Promise<LocalFile>;
+  /** Stops and discards, also while the permission is still being asked for. */
+  close: () => void;
+}
+
+/** Ends the session that has the speaker or the microphone. */
+let replace: (() => void) | undefined;
+
+function takeOver(next: () => void) {
+  const former = replace;
+  replace = next;
+  former?.();
+}
+
+function play(source: string | number, options: PlayOptions = {}): Playback {
+  const { loop = false, volume = 1, startAt = 0, onProgress, onEnd } = options;
+  let paused = options.paused;
+  let state: 'loading' | 'ready' | 'closed' = 'loading';
+
+  function close() {
+    if (state === 'closed') return;
+    state = 'closed';
+    player.release();
+  }
+
+  const end: PlayOptions['onEnd'] = (why) => {
+    if (state === 'closed') return;
+    close();
+    onEnd?.(why);
+  };
+
+  function setPaused(wanted: boolean) {
+    paused = wanted;
+    if (state === 'ready') player[paused ? 'pause' : 'play']();
+  }
+
+  const player = audio.load({
+    source,
+    loop,
+    volume: Math.min(Math.max(volume, 0), 1),
+    startAt,
+    onReady() {
+      if (state !== 'loading') return;
+      state = 'ready';
+      if (!paused) player.play();
+    },
+    onProgress: (seconds, length) => state === 'ready' && onProgress?.(seconds, length),
+    onEnd: end,
+  });
+  takeOver(() => end('replaced'));
+  return { pause: () => setPaused(true), resume: () => setPaused(false), close };
+}
+
+function record(onReplaced?: () => void): Recording {
+  let file: Promise<LocalFile> | undefined;
+
+  async function start() {
+    if (!(await permissions.request('microphone'))) throw new Error('Please enable microphone access.');
+    return file ? undefined : audio.record();
+  }
+
+  const starting = start();
+  const finish = () =>
+    (file ??= starting.then((stop) => (stop ? stop() : Promise.reject(new Error('Nothing was recorded')))));
+  const close = () => void finish().catch(() => undefined);
+  takeOver(() => {
+    if (file) return;
+    close();
+    onReplaced?.();
+  });
+  return { started: starting.then(() => undefined), finish, close };
+}
+
+/** The app's one sound: whatever begins ends what ran before. Whoever starts a session closes it. */
+export const sound = {
+  /** Plays what lies at an address, as soon as it has loaded. */
+  play: (address: string, options?: PlayOptions) => play(address, options),
+  /** The ringtone, until it is closed. */
+  ring: () => play(ringtone, { loop: true }),
+  /** A voice note; asks for the permission itself. After `onReplaced`, as by a ring, `finish` gives what was said so far. */
+  record,
+};

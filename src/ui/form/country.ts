@@ -1,0 +1,18 @@
+export interface Country {
+  /** Like "AE". */
+  code: string;
+  /** Like "971". */
+  callingCode: string;
+}
+
+export const UAE: Country = { code: 'AE', callingCode: '971' };
+
+/** The emoji. */
+export const flagOf = (code: string) =>
+  code.replace(/./g, (letter) => String.fromCodePoint(0x1f1a5 + letter.charCodeAt(0)));
+
+/** A typed number behind its calling code, without its leading zero. One that has its own "+", or is empty, stays as it is. */
+export function fullNumber({ callingCode }: Country, typed: string) {
+  const number = typed.trim();
+  return !number || number.startsWith('+') ? number : `+${callingCode}${number.replace(/^0/, '')}`;
+}

@@ -1,0 +1,54 @@
+import { controls } from '../android/bridge';
+import { expoModule, SharedObject } from '../android/modules';
+
+const players = [];
+const recorders = [];
+
+/** An address with "missing" in it fails to load. */
+class AudioPlayer extends SharedObject {
+  currentTime = 0;
+  playing = false;
+
+  constructor({ uri }) {
+    super();
+    players.push(Object.assign(this, { uri }));
+    setTimeout(() => this.tell(uri.includes('missing') ? { error: 'Source error' } : {}), 20);
+  }
+
+  tell(status) {
+    const { currentTime, playing } = this;
+    this.emit('playbackStatusUpdate', { isLoaded: true, duration: 12, currentTime, playing, error: null, ...status });
+  }
+
+  setPlaying(playing) {
+    if (this.released) throw new Error('The audio player has been released');
+    this.playing = playing;
+    setTimeout(() => this.tell());
+  }
+
+  play = () => this.setPlaying(true);
+  pause = () => this.setPlaying(false);
+  seekTo = async (seconds) => void (this.currentTime = seconds);
+  remove() {}
+}
+
+class AudioRecorder extends SharedObject {
+  async prepareToRecordAsync() {
+    this.uri = 'file:///assets/ringtone.wav';
+  }
+
+  record() {
+    recorders.push(this);
+  }
+
+  stop = async () => ({ url: this.uri });
+}
+
+expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync: async () => {} });
+
+const open = (all) => all.filter((one) => !one.released);
+
+controls.sounds = () =>
+  open(players).map(({ uri, playing, loop, volume, currentTime }) => ({ uri, playing, loop, volume, currentTime }));
+controls.endSounds = () => open(players).forEach((player) => player.tell({ didJustFinish: true, playing: false }));
+controls.recording = () => open(recorders).length > 0;

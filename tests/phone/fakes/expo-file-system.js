@@ -1,0 +1,56 @@
+import { controls, stored } from '../android/bridge';
+import { expoModule, SharedObject } from '../android/modules';
+
+/** What the app has written, by address: where each file first came from. */
+const written = stored('files');
+
+class FileSystemDirectory extends SharedObject {
+  constructor(uri) {
+    super();
+    this.uri = uri.replace(/\/?$/, '/');
+  }
+
+  validatePath() {}
+  create() {}
+}
+
+class FileSystemFile extends SharedObject {
+  constructor(uri) {
+    super();
+    this.uri = uri;
+  }
+
+  validatePath() {}
+
+  get exists() {
+    return written.get(this.uri) !== null;
+  }
+
+  async copy({ uri }) {
+    written.set(uri.endsWith('/') ? uri + this.name : uri, written.get(this.uri) ?? this.uri);
+  }
+
+  async move(to) {
+    await this.copy(to);
+    this.delete();
+  }
+
+  delete() {
+    if (!this.exists) throw new Error(`There is no file at ${this.uri}`);
+    written.remove(this.uri);
+  }
+}
+
+expoModule('FileSystem', {
+  FileSystemDirectory,
+  FileSystemFile,
+  cacheDirectory: 'file:///data/cache/',
+  documentDirectory: 'file:///data/files/',
+  async downloadFileAsync(address, { uri }) {
+    if (address.includes('missing')) throw new Error('Unable to download a file: response has status: 404');
+    written.set(uri, address);
+    return uri;
+  },
+});
+
+controls.files = () => Object.fromEntries(written.keys().map((uri) => [uri, written.get(uri)]));

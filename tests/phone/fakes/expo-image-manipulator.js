@@ -1,0 +1,22 @@
+import { record } from '../android/bridge';
+import { expoModule, SharedObject } from '../android/modules';
+
+/** Every photo is 4000 by 3000. */
+class Context extends SharedObject {
+  width = 4000;
+
+  resize({ width }) {
+    this.width = width;
+    return this;
+  }
+
+  renderAsync = async () =>
+    Object.assign(new SharedObject(), {
+      saveAsync: async (options) => {
+        record('saveAsync', options);
+        return { uri: 'file:///assets/icon.png', width: this.width, height: this.width * 0.75 };
+      },
+    });
+}
+
+expoModule('ExpoImageManipulator', { Context, manipulate: () => new Context() });

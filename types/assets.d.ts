@@ -1,0 +1,5 @@
+declare module '*.wav' {
+  /** What Metro makes of the file: a number on the phone, an address in a browser. */
+  const sound: number | string;
+  export default sound;
+}
