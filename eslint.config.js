@@ -43,6 +43,7 @@ const vendors = [
   'expo-notifications',
   'expo-screen-capture',
   'expo-secure-store',
+  'expo-sqlite',
   'react-native-agora',
   'react-native-background-fetch',
   'react-native-device-info',
