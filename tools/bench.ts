@@ -1,4 +1,5 @@
 import { measureElements } from './bench/elements';
+import { measurePhone } from './bench/phone';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 
@@ -14,6 +15,7 @@ export interface Row {
 // `npm run bench -- timeline` measures that alone.
 const measures: Record<string, () => Promise<Row[]>> = {
   elements: measureElements,
+  phone: measurePhone,
   sizes: measureSizes,
   timeline: measureTimeline,
 };

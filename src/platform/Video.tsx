@@ -77,13 +77,15 @@ export function Video(props: VideoProps) {
 
   useEffect(() => {
     // A silent loop is decoration: the phone may fall asleep over it.
-    set(player, { muted, loop: repeat, playbackRate: rate, keepScreenOnWhilePlaying: !(muted && repeat) });
-  }, [player, muted, repeat, rate]);
+    set(player, { muted, loop: repeat, keepScreenOnWhilePlaying: !(muted && repeat) });
+  }, [player, muted, repeat]);
 
   useEffect(() => {
+    // On iOS setting the rate starts the video, so it comes first.
+    set(player, { playbackRate: rate });
     if (paused) player.pause();
     else player.play();
-  }, [player, paused]);
+  }, [player, paused, rate]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') return props.onError?.();

@@ -1,3 +1,5 @@
+import { TurboModuleRegistry } from 'react-native';
+
 export interface GoogleAnswer {
   /** Proves to the server who the user is at Google; missing when Google gave none. */
   idToken?: string | null;
@@ -6,10 +8,9 @@ export interface GoogleAnswer {
 
 /** Lets the user choose a Google account. Whatever else goes wrong rejects. */
 export async function googleSignIn(webClientId: string): Promise<GoogleAnswer> {
-  // Throws when the native half is missing, which must not keep the app from starting.
-  const vendor = await import('@react-native-google-signin/google-signin').catch(() => undefined);
-  if (!vendor) return { failure: 'not in this build' };
-  const { GoogleSignin, isErrorWithCode, statusCodes } = vendor;
+  // Without its native half the package throws while it loads, and on a phone that is a fatal error, not a rejection.
+  if (!TurboModuleRegistry.get('RNGoogleSignin')) return { failure: 'not in this build' };
+  const { GoogleSignin, isErrorWithCode, statusCodes } = await import('@react-native-google-signin/google-signin');
   try {
     GoogleSignin.configure({ webClientId });
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });

@@ -1,12 +1,29 @@
-import { rewriteElements } from '#/core/element/elements';
-import { createElement, type ReactElement } from 'react';
+// The app's own entry, and a way for tests to reach single files in the same bundle. None runs before it is asked for.
+import '../../index';
+import { AppRegistry } from 'react-native';
 
-const Word = (_props: { children?: string }) => null;
+/** Metro's way to take in a whole folder. */
+declare const require: {
+  context: (folder: string, deep: boolean, files: RegExp) => { (file: string): any; keys: () => string[] };
+};
 
-rewriteElements((type, props) => (type === Word ? { ...props, children: `${props.children}!` } : props));
+const folders = {
+  platform: require.context('../../src/platform', false, /^\.\/\w+\.tsx?$/),
+  fixtures: require.context('./fixtures', false, /\.tsx?$/),
+};
 
-const elements = [<Word key="own">written</Word>, createElement(Word, null, 'called')] as ReactElement<{
-  children: string;
-}>[];
+/** By folder and name without its ending: "platform/Video", "fixtures/upload". */
+function appFile(path: string) {
+  const [folder, name] = path.split('/') as [keyof typeof folders, string];
+  const file = folders[folder].keys().find((key) => key.startsWith(`./${name}.`));
+  if (!file) throw new Error(`There is no ${path}`);
+  return folders[folder](file);
+}
 
-Object.assign(globalThis, { created: elements.map((element) => element.props.children) });
+function Alone({ file, name, props }: { file: string; name: string; props: object }) {
+  const Component = appFile(file)[name];
+  return <Component {...props} />;
+}
+
+AppRegistry.registerComponent('alone', () => Alone);
+Object.assign(globalThis, { appFile });

@@ -3,10 +3,12 @@ import { routes } from '#/main/rooms';
 import type { Visits } from './visit';
 
 const rooms = readdirSync(import.meta.dirname).filter((file) => !['all.ts', 'visit.ts'].includes(file));
-const files: { visits: Visits }[] = await Promise.all(rooms.map((file) => import(`./${file.replace('.ts', '')}.ts`)));
+const files: { visits: Visits }[] = await Promise.all(rooms.map((file) => import(/* @vite-ignore */ `./${file}`)));
 const visits: Visits = Object.assign({}, ...files.map((file) => file.visits));
 
-/** Every route that has a screen, with what its room says about opening it. */
+const only = process.env.ROUTES?.split(',');
+
+/** Every route that has a screen, with what its room says about opening it. `ROUTES=A,B` leaves only those. */
 export const builtRoutes = routes
-  .filter((row) => row.screen.name !== 'placeholder')
+  .filter((row) => row.screen.name !== 'placeholder' && (!only || only.includes(row.name)))
   .map(({ name }) => ({ name, ...visits[name] }));

@@ -103,6 +103,7 @@ function Partners({ viewerId }: { viewerId: string }) {
   return (
     <ScrollView
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.partners}
       contentContainerStyle={styles.row}

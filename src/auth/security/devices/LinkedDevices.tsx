@@ -57,6 +57,7 @@ export default function LinkedDevices() {
 
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       style={styles.page}
       contentContainerStyle={styles.content}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refetch()} tintColor={D.primary} />}

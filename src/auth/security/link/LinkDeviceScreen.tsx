@@ -5,6 +5,7 @@ import { openAppSettings } from '#/core/links';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
+import { loadScanner } from '#/platform/loadScanner';
 import { permissions } from '#/platform/permissions';
 import type { QrScannerProps } from '#/platform/scanner';
 import { CodeStep } from '../../entry/CodeStep';
@@ -14,8 +15,6 @@ import { C } from '../../kit/colors';
 import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
 import { useBackWithin } from '../../kit/useBackWithin';
 import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
-
-const loadScanner = () => import('#/platform/scanner');
 
 /** Signs this phone in with a code that another phone of the account shows. */
 export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDeviceScreen'>) {

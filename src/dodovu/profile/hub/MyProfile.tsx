@@ -27,7 +27,7 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
     () => undefined,
   );
   return (
-    <ScrollView style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
       <Text accessibilityRole="header" style={styles.title}>
         Profile
       </Text>

@@ -1,0 +1,3 @@
+import type { loadScanner as phone } from './loadScanner';
+
+export const loadScanner: typeof phone = () => import('./scanner');

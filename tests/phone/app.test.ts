@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { revoke } from '../../localserver/auth/accounts';
+import { PASSWORD } from '../../localserver/core/people';
+import { openApp, server } from './openApp';
+
+const posted = (path: string) =>
+  server.world.calls.some((call) => call.path.includes(path) && call.method === 'POST' && call.status === 200);
+
+test('a newcomer logs in, comments, and leaves with the back control', async () => {
+  const phone = await openApp({ as: null, stored: { INTRO_SEEN: undefined } });
+  for (const name of ['Next', 'Next', 'Get Started']) await phone.press(name);
+  await phone.type('Email or mobile number', 'layla@plendi.example');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log in');
+  await phone.press('Comment');
+  await phone.type('Write a comment...', 'From a phone');
+  await phone.press('Send comment');
+  await expect
+    .poll(() => [posted('/comments'), posted('/register-token'), server.world.connections.size])
+    .toEqual([true, true, 1]);
+  phone.ask('back');
+  await phone.see('Home feed');
+  phone.ask('back');
+  expect(phone.called('invokeDefaultBackPressHandler')).toHaveLength(1);
+});
+
+test('a call rings and is declined while there is no screen', async () => {
+  const phone = await openApp({ headless: true });
+  const data = { type: 'call_incoming', callId: 'c1', actorName: 'Omar' };
+  phone.ask('task', 'ReactNativeFirebaseMessagingHeadlessTask', { data });
+  await expect
+    .poll(() => phone.called('displayNotification'))
+    .toMatchObject([[{ title: 'Omar', android: { channelId: 'plendi_calls' } }]]);
+  const declined = { type: 2, detail: { notification: { data }, pressAction: { id: 'decline' } } };
+  phone.ask('task', 'app.notifee.notification-event', declined);
+  await expect.poll(() => server.world.calls.map((call) => call.path)).toContain('/apis/messaging/calls/c1/decline');
+});
+
+test('an alert waits for the one before it, whose answer is not lost', async () => {
+  const phone = await openApp({ refused: ['CAMERA'] });
+  await phone.see('Camera Permission');
+  await expect.poll(() => server.world.connections.size).toBe(1);
+  revoke(
+    server.world,
+    [...server.world.connections].map(({ session }) => session),
+  );
+  await expect.poll(() => phone.called('cancelAllNotifications')).toHaveLength(1);
+  await phone.settle();
+  await phone.press('Ask Me Later');
+  await phone.see('Signed out');
+});
+
+test('a language that was searched for is chosen with one press', async () => {
+  const phone = await openApp();
+  await phone.press('Your profile and settings');
+  await phone.press('Languages');
+  await phone.type('Search languages', 'hindi');
+  await phone.press('हिन्दी');
+  await expect.poll(() => server.world.calls.map((call) => call.body)).toContainEqual({ language: 'hi' });
+});
+
+test('a build without the camera asks for the code to be typed', async () => {
+  const phone = await openApp({ as: null, without: ['NitroModules'] });
+  await phone.open('LinkDeviceScreen');
+  await phone.press('Scan QR code');
+  await phone.see('The camera could not be opened. Type the code instead.');
+});

@@ -1,0 +1,13 @@
+import { emitter, nativeModule } from '../android/modules';
+
+nativeModule('RNDeviceInfo', {
+  ...emitter,
+  brand: 'google',
+  model: 'Pixel 7',
+  appVersion: '1.0.0',
+  buildNumber: '1',
+  systemVersion: '15',
+  isTablet: false,
+  getUniqueId: async () => 'phone',
+  getCarrier: async () => '',
+});

@@ -1,0 +1,3 @@
+import { expoModule, recorded } from '../android/modules';
+
+expoModule('ExpoClipboard', recorded('setStringAsync'));

@@ -1,0 +1,3 @@
+import { nativeModule } from '../android/modules';
+
+nativeModule('RNSModule', {});

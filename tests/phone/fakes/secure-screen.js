@@ -1,0 +1,3 @@
+import { expoModule, recorded } from '../android/modules';
+
+expoModule('SecureScreen', recorded('enable disable showOverLock'));

@@ -1,0 +1,4 @@
+import { nativeModule } from '../android/modules';
+
+nativeModule('RNSVGRenderableModule', {});
+nativeModule('RNSVGSvgViewModule', {});

@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { openApp, server } from './openApp';
+
+test('elements pass the rewrites in what is built for the phone, too', async () => {
+  const phone = await openApp({ headless: true });
+  expect(await phone.run('fixtures/elements', 'rewritten')).toEqual(['written!', 'createElement!', 'jsx!', 'jsxs!']);
+});
+
+test('a file is uploaded whole, with its progress', async () => {
+  const phone = await openApp({ headless: true });
+  const file = { uri: 'file:///assets/icon.png', name: 'icon.png', type: 'image/png' };
+  const { data, progress } = await phone.run<any>('fixtures/upload', 'upload', file);
+  const kept = server.world.files.get(data.media[0].url);
+  expect(kept?.bytes.equals(readFileSync('assets/icon.png'))).toBe(true);
+  expect(progress).toEqual([0.5, 1]);
+});
+
+test('a paused video stays paused when it is muted or given another speed', async () => {
+  const phone = await openApp({ headless: true });
+  for (const { paused, ...settings } of [
+    { paused: true, muted: false, rate: 1 },
+    { paused: true, muted: true, rate: 1 },
+    { paused: true, muted: true, rate: 2 },
+    { paused: false, muted: true, rate: 2 },
+  ]) {
+    await phone.draw('platform/Video', 'Video', { source: { uri: 'file:///clip.mp4' }, paused, ...settings });
+    expect(phone.ask('videos')).toEqual([{ playing: !paused, ...settings }]);
+  }
+});
+
+test.each([
+  [[], { idToken: 'google-token' }],
+  [['RNGoogleSignin'], { failure: 'not in this build' }],
+])('Google sign-in in a build without %j answers %j', async (without, answer) => {
+  const phone = await openApp({ headless: true, without });
+  expect(await phone.run('platform/googleSignIn', 'googleSignIn', 'client')).toEqual(answer);
+});
+
+test('gestures, animations, zoom and a long list run', async () => {
+  const phone = await openApp({ headless: true });
+  await phone.draw('fixtures/gestures', 'Gestures');
+  for (const text of ['Arrived', 'Zoom', 'Picture', 'Row 0']) await phone.see(text);
+  expect(phone.texts()).not.toContain('Row 999');
+});
+
+test.each(['google-services.json', 'GoogleService-Info.plist'])('%s has a key that Firebase starts with', (file) => {
+  expect(readFileSync(`native/${file}`, 'utf8')).toMatch(/(current_key": "|API_KEY<\/key>\s*<string>)A[\w-]{38}["<]/);
+});
