@@ -1,4 +1,6 @@
-import { type Call, refuse } from '../core/request';
+import * as v from 'valibot';
+import { requiredText, SHORT_TEXT } from '../core/input';
+import type { Call } from '../core/request';
 import { minutes } from '../core/time';
 import { newId, type Person, roomState, type Session, type World } from '../core/world';
 import { check, randomLetters } from './codes';
@@ -75,7 +77,7 @@ export function sessionUser({ password, twoFactor, hidden, ...user }: Person) {
 }
 
 /** The person whose login and password these are. Accounts that don't exist are refused in the same words. */
-export function checkLogin(world: World, login: string, password: unknown) {
+export function checkLogin(world: World, login: string, password: string) {
   const person = world.findByLogin(login);
   check(
     world,
@@ -94,8 +96,8 @@ export function startSession({ world, headers, device }: Call, person: Person, m
   const now = Date.now();
   const about = {
     deviceId: device,
-    deviceName: String(headers['x-device-name'] ?? 'Unknown device'),
-    platform: String(headers['x-platform'] ?? 'web'),
+    deviceName: String(headers['x-device-name'] ?? 'Unknown device').slice(0, SHORT_TEXT),
+    platform: String(headers['x-platform'] ?? 'web').slice(0, SHORT_TEXT),
     location: 'Dubai, United Arab Emirates',
   };
   let session = world.sessions.find((one) => device && one.deviceId === device && one.userId === person._id);
@@ -140,13 +142,15 @@ export function revoke(world: World, sessions: Session[]) {
   world.endSessions(sessions);
 }
 
-export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(String(text));
+const PASSWORD_RULE = 'Choose a password of at least 8 characters with a letter and a number.';
 
-export function checkPassword(password: unknown) {
-  if (typeof password !== 'string' || password.length < 8 || !/[a-z]/i.test(password) || !/\d/.test(password)) {
-    refuse(400, 'Choose a password of at least 8 characters with a letter and a number.');
-  }
-}
+export const newPassword = v.pipe(
+  v.string(PASSWORD_RULE),
+  v.maxLength(SHORT_TEXT),
+  v.check((password) => password.length >= 8 && /[a-z]/i.test(password) && /\d/.test(password), PASSWORD_RULE),
+);
+
+export const personName = v.pipe(requiredText('Enter your name', 100), v.minLength(2, 'Enter your name'));
 
 export function newPerson(known: Partial<Person>): Person {
   return {

@@ -55,11 +55,11 @@ export function takeCode(
   world: World,
   to: string,
   purpose: SentCode['purpose'],
-  code: unknown,
+  code: string,
   message = 'That code is not right. Check it and try again.',
 ) {
   const sent = world.sentCodes.findLast((one) => one.to === to && one.purpose === purpose);
   if (sent && sent.expiresAt < Date.now()) refuse(410, 'That code has expired. Ask for a new one.');
-  check(world, `${purpose} ${to}`, () => sent && sent.code === String(code), 400, message);
+  check(world, `${purpose} ${to}`, () => sent && sent.code === code, 400, message);
   world.sentCodes.splice(world.sentCodes.indexOf(sent!), 1);
 }

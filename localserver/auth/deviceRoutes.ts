@@ -1,19 +1,17 @@
+import { secret, withInput } from '../core/input';
 import { pageOf, refuse, type Routes, type SignedCall } from '../core/request';
 import { minutes } from '../core/time';
 import { accounts, revoke } from './accounts';
 import { check, randomLetters } from './codes';
 
 /** Accounts without a password confirm with their e-mail address or mobile number. */
-function confirm({ world, me, body }: SignedCall) {
-  const plain = (text: unknown) =>
-    String(text ?? '')
-      .replace(/\s/g, '')
-      .toLowerCase();
+function confirm({ world, me }: SignedCall, input: { confirm: string; password: string }) {
+  const plain = (login: string) => login.replace(/\s/g, '').toLowerCase();
   const byName = me.googleId || me.regby === 'google' || me.regtype === 'mobile';
   const right = () =>
     byName
-      ? plain(body.confirm) && [me.email, me.mobileno].map(plain).includes(plain(body.confirm))
-      : me.password === body.password;
+      ? plain(input.confirm) && [me.email, me.mobileno].map(plain).includes(plain(input.confirm))
+      : me.password === input.password;
   check(
     world,
     `password ${me._id}`,
@@ -84,15 +82,15 @@ export const routes: Routes = {
     return { history: rows, page, total };
   },
 
-  'POST /apis/profile/account/deactivate': (call) => {
-    confirm(call);
+  'POST /apis/profile/account/deactivate': withInput({ confirm: secret, password: secret }, (call) => {
+    confirm(call, call.input);
     leave(call);
     return { note: 'Sign in whenever you want to come back.' };
-  },
+  }),
 
-  'POST /apis/profile/account/delete': (call) => {
-    confirm(call);
+  'POST /apis/profile/account/delete': withInput({ confirm: secret, password: secret }, (call) => {
+    confirm(call, call.input);
     leave(call);
     return { note: 'Sign in within 30 days if you change your mind.' };
-  },
+  }),
 };

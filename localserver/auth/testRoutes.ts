@@ -1,5 +1,7 @@
+import * as v from 'valibot';
+import { emailAddress, id, optional, requiredText, withInput } from '../core/input';
 import { type OpenRoutes, refuse } from '../core/request';
-import { deviceIdOf, personOf } from '../core/testControls';
+import { deviceField, deviceIdOf, personOf } from '../core/testControls';
 import { roomState } from '../core/world';
 import { accounts } from './accounts';
 import { openCodes } from './totp';
@@ -8,9 +10,9 @@ const googleWindows = roomState(() => new Map<string, { outcome?: string; email?
 
 export const openRoutes: OpenRoutes = {
   /** The device's access tokens are expired; its refresh token still works. */
-  'POST /test/expire-tokens': (call) => {
+  'POST /test/expire-tokens': withInput(deviceField, (call) => {
     for (const session of call.world.sessions) if (session.deviceId === deviceIdOf(call)) session.renewals += 1;
-  },
+  }),
 
   /** Codes sent `to` an address or number, the newest last. */
   'GET /test/codes': ({ world, query }) => ({
@@ -18,23 +20,31 @@ export const openRoutes: OpenRoutes = {
   }),
 
   /** They have expired, and new ones may be asked for at once. */
-  'POST /test/expire-codes': ({ world, body }) => {
-    for (const sent of world.sentCodes) if (sent.to === body.to) Object.assign(sent, { sentAt: 0, expiresAt: 0 });
-  },
+  'POST /test/expire-codes': withInput({ to: requiredText() }, ({ world, input }) => {
+    for (const sent of world.sentCodes) if (sent.to === input.to) Object.assign(sent, { sentAt: 0, expiresAt: 0 });
+  }),
 
   /** The `code` that the authenticator of `user` shows, and the recovery codes. */
-  'GET /test/authenticator': ({ world, query }) => {
+  'GET /test/authenticator': withInput({ user: id }, ({ world, input }) => {
     const held =
-      accounts(world).twoFactor.get(personOf(world, query.user)._id) ?? refuse(404, 'Two-factor sign-in is off');
+      accounts(world).twoFactor.get(personOf(world, input.user)._id) ?? refuse(404, 'Two-factor sign-in is off');
     const code = openCodes(held)[0]?.code ?? refuse(429, 'All codes of this minute are used');
     return { code, recoveryCodes: held.recoveryCodes };
-  },
+  }),
 
   /** What Google's window does next on the device: "accepted" (as that person), "cancelled" or "refused". */
-  'POST /test/google': (call) => void googleWindows(call.world).set(deviceIdOf(call), call.body),
+  'POST /test/google': withInput(
+    {
+      ...deviceField,
+      outcome: optional(v.picklist(['accepted', 'cancelled', 'refused'])),
+      email: optional(emailAddress),
+      name: optional(requiredText()),
+    },
+    (call) => void googleWindows(call.world).set(deviceIdOf(call), call.input),
+  ),
 
   /** The browser's stand-in for that window asks here. */
-  'GET /test/google': (call) => {
+  'GET /test/google': withInput(deviceField, (call) => {
     const {
       outcome = 'accepted',
       email = 'sara.google@plendi.example',
@@ -42,5 +52,5 @@ export const openRoutes: OpenRoutes = {
     } = googleWindows(call.world).get(deviceIdOf(call)) ?? {};
     const idToken = call.world.sign({ use: 'google', sub: `google-${email}`, email, name }, 3600);
     return outcome === 'accepted' ? { outcome, idToken } : { outcome };
-  },
+  }),
 };

@@ -39,15 +39,15 @@ export function openCodes({ secret, lastStep }: TwoFactor) {
   return steps.map((step) => ({ step, code: codeOf(secret, step) }));
 }
 
-export function takeAuthenticatorCode(held: TwoFactor, code: unknown) {
+export function takeAuthenticatorCode(held: TwoFactor, code: string) {
   const found = openCodes(held).find((one) => one.code === code);
   if (found) held.lastStep = found.step;
   return Boolean(found);
 }
 
-export function takeRecoveryCode(held: TwoFactor, code: unknown) {
+export function takeRecoveryCode(held: TwoFactor, code: string) {
   const plain = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '');
-  const index = held.recoveryCodes.findIndex((one) => plain(one) === plain(String(code)));
+  const index = held.recoveryCodes.findIndex((one) => plain(one) === plain(code));
   if (index < 0) return false;
   held.recoveryCodes.splice(index, 1);
   return true;

@@ -31,7 +31,7 @@ async function switched({ switches }: World, device: string, method: string, pat
 const MOST_CALLS = 5000;
 
 /** What was sent, without what must not be kept: passwords and tokens. */
-const withoutSecrets = (body: object) =>
+const withoutSecrets = (body: unknown) =>
   JSON.parse(JSON.stringify(body, (key, value) => (/password|token|secret|proof/i.test(key) ? '***' : value)));
 
 export async function answerCall(
@@ -58,7 +58,7 @@ export async function answerCall(
       method,
       path,
       query,
-      body: withoutSecrets(body),
+      body: withoutSecrets(body ?? {}),
       status: 0,
     };
     world.calls.push(log);
@@ -71,6 +71,7 @@ export async function answerCall(
   const { route, params } = router.find(method, path);
   if (route.signed && (!session || !me)) refuse(401, 'Please log in');
   if (session) session.lastActiveAt = Date.now();
-  const call: Call = { world, params, query, body, files, headers: request.headers, device };
+  const input = body ?? (['GET', 'DELETE'].includes(method) ? query : {});
+  const call: Call = { world, params, query, input, files, headers: request.headers, device };
   sendJson(response, 200, await route.handler({ ...call, me, session } as SignedCall));
 }

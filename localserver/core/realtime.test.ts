@@ -93,9 +93,11 @@ test('the first person has a notification of every kind, in pages', async () => 
 });
 
 test('a message is pushed only where the app is not in front', async () => {
-  const { heard } = await omar.connect(omarId);
+  const { heard, socket } = await omar.connect(omarId);
   const pushes = await pushesOf('omar');
   await omar.post('/apis/notification/register-token', { userId: omarId, fcmtoken: 'token' });
+  // The app reports its presence only after it has connected.
+  await layla.post('/test/message', { from: laylaId, to: omarId, text: 'Early?' });
   await omar.post('/apis/messaging/presence', { state: 'active' });
   await layla.post('/test/message', { from: laylaId, to: omarId, text: 'Coffee?' });
   await vi.waitFor(() =>
@@ -109,13 +111,17 @@ test('a message is pushed only where the app is not in front', async () => {
   await vi.waitFor(() => expect(pushes).toHaveLength(1));
   expect(pushes[0].data).toMatchObject({ type: 'message', actorId: laylaId, body: 'Now?' });
 
+  // A report that comes after its connection has closed holds no push back.
+  socket.disconnect();
+  await vi.waitFor(() => expect(server.world.online()).toEqual([]));
+  await omar.post('/apis/messaging/presence', { state: 'active' });
+  await layla.post('/test/message', { from: laylaId, to: omarId, text: 'Gone?' });
+  await vi.waitFor(() => expect(pushes.map(({ data }) => data.body)).toEqual(['Now?', 'Gone?']));
+
   const author = await layla.connect(laylaId);
   await omar.post('/apis/messaging/receipts/delivered');
   await vi.waitFor(() =>
-    expect(author.heard.at(-1)).toMatchObject([
-      'messagesDelivered',
-      { messageIds: [expect.any(String), expect.any(String)] },
-    ]),
+    expect(author.heard.at(-1)).toMatchObject(['messagesDelivered', { messageIds: Array(4).fill(expect.any(String)) }]),
   );
 });
 

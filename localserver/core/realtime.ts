@@ -1,12 +1,26 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
+import { shallow } from './body';
 import { pushes } from './push';
-import type { UserConnection } from './request';
+import { type Events, Refusal, type UserConnection } from './request';
 import type { RoutesFile } from './rooms';
 import type { Router } from './router';
 import type { World } from './world';
 
-const deviceOf = (socket: Socket) => String(socket.handshake.auth.device ?? '');
+const deviceOf = ({ handshake: { auth } }: Socket) => (typeof auth.device === 'string' ? auth.device : '');
+
+/** Runs an event's handler; its last argument is a function when the app waits for an acknowledgement. */
+async function answerEvent(name: string, handler: Events[string], connection: UserConnection, sent: unknown[]) {
+  const acknowledge = typeof sent.at(-1) === 'function' ? (sent.pop() as (answer: unknown) => void) : undefined;
+  try {
+    const answer = await handler({ ...connection, input: shallow(sent[0] ?? {}) });
+    acknowledge?.(answer);
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error(name, error);
+    const { message, more } = error instanceof Refusal ? error : new Refusal(500, 'Something went wrong on our side');
+    acknowledge?.({ success: false, error: message, ...more });
+  }
+}
 
 /** Realtime connections on the server's own port; other protocols that upgrade there are left alone. */
 export function startRealtime(server: HttpServer, world: World, { events }: Router, rooms: RoutesFile[]) {
@@ -33,16 +47,7 @@ export function startRealtime(server: HttpServer, world: World, { events }: Rout
     };
     world.connections.add(connection);
     for (const room of rooms) room.onConnect?.(connection);
-    for (const [name, handle] of events) {
-      socket.on(name, (...sent) => {
-        const answer = typeof sent.at(-1) === 'function' ? sent.pop() : undefined;
-        try {
-          handle(connection, sent[0], answer);
-        } catch (error) {
-          console.error(name, error);
-        }
-      });
-    }
+    for (const [name, handler] of events) socket.on(name, (...sent) => answerEvent(name, handler, connection, sent));
     socket.on('disconnect', () => {
       world.connections.delete(connection);
       for (const room of rooms) room.onDisconnect?.(connection);

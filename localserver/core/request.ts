@@ -7,8 +7,11 @@ export interface Call {
   /** What the path's ":names" stand for. */
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The JSON body, or the texts of a form; a name sent several times gives a list. */
-  body: Record<string, any>;
+  /**
+   * What was sent, to be read by `withInput`: the JSON body or the texts of a form (a name sent several times gives a
+   * list); for a GET, and a DELETE without a body, the query.
+   */
+  input: unknown;
   /** The files of a form, in the order they were sent. */
   files: SentFile[];
   headers: IncomingHttpHeaders;
@@ -42,8 +45,13 @@ export interface UserConnection extends Connection {
   me: Person;
 }
 
-/** `answer` is there when the app waits for an acknowledgement. */
-export type Events = Record<string, (call: UserConnection, payload: any, answer?: (reply: unknown) => void) => void>;
+/** `input` is the event's payload. */
+export interface EventCall extends UserConnection {
+  input: unknown;
+}
+
+/** By the event's name. What a handler returns is the acknowledgement; `refuse` gives `{ success: false, error }`. */
+export type Events = Record<string, (call: EventCall) => unknown>;
 
 export class Refusal extends Error {
   constructor(
@@ -59,10 +67,14 @@ export function refuse(status: number, message: string, more?: object): never {
   throw new Refusal(status, message, more);
 }
 
+/** How many rows a list is asked for. */
+export const limitOf = (query: Record<string, string>, usual: number) =>
+  Math.min(100, Math.max(1, Math.floor(Number(query.limit)) || usual));
+
 /** The page asked for, with what paged lists answer beside their rows. */
 export function pageOf<Row>(rows: Row[], query: Record<string, string>, size = 20) {
   const page = Math.max(1, Number(query.page) || 1);
-  const limit = Math.min(100, Math.max(1, Number(query.limit) || size));
+  const limit = limitOf(query, size);
   const totalPages = Math.ceil(rows.length / limit);
   return {
     rows: rows.slice((page - 1) * limit, page * limit),
@@ -73,26 +85,18 @@ export function pageOf<Row>(rows: Row[], query: Record<string, string>, size = 2
   };
 }
 
-/** A field that travels as JSON inside a form. */
-export function json(text: unknown) {
-  try {
-    return JSON.parse(String(text || 'null'));
-  } catch {
-    return refuse(400, 'That form can’t be read');
-  }
-}
-
 /** Ids of the caller that the app sends along have to be the caller's. */
 export const asMyself = (routes: Routes, ...fields: string[]): Routes =>
   Object.fromEntries(
-    Object.entries(routes).map(([address, handler]) => [
-      address,
-      (call) => {
+    Object.entries(routes).map(([name, handler]) => {
+      const checked = (call: SignedCall) => {
         for (const field of ['userId', ...fields]) {
-          const sent = call.body[field] ?? call.query[field];
+          const sent = (call.input as Record<string, unknown>)[field] ?? call.query[field];
           if (sent && sent !== call.me._id) refuse(403, 'You can only do this for your own account');
         }
         return handler(call);
-      },
-    ]),
+      };
+      // It keeps the handler's `schema`.
+      return [name, Object.assign(checked, handler)];
+    }),
   );

@@ -1,6 +1,8 @@
+import * as v from 'valibot';
+import { id, integer, number, optional, requiredText, withInput } from './input';
 import { newPush, pushes } from './push';
 import { type OpenRoutes, refuse } from './request';
-import { deviceIdOf, personOf } from './testControls';
+import { deviceField, deviceIdOf, personOf } from './testControls';
 
 /**
  * What tests, and whoever tries the app by hand, can do with the server; the rooms add theirs in a `testRoutes.ts` of
@@ -12,38 +14,55 @@ export const openRoutes: OpenRoutes = {
    * answered `status` and `body`; status 0 cuts the connection. `times` for more than one call. Calls that name no
    * device (sign-up, language packs) take any device's switch.
    */
-  'POST /test/switch': (call) => {
-    const { path, method, times = 1, delay, status, body } = call.body;
-    if (typeof path !== 'string') refuse(400, 'Say which path');
-    call.world.switches.push({ device: deviceIdOf(call), path, method, times, delay, status, body });
-  },
+  'POST /test/switch': withInput(
+    {
+      ...deviceField,
+      path: requiredText('Say which path'),
+      method: optional(requiredText()),
+      times: v.optional(number(1, Infinity), 1),
+      delay: optional(number(0, 3_600_000)),
+      status: optional(v.union([v.literal(0), integer(200, 599)])),
+      body: v.optional(v.unknown()),
+    },
+    (call) => {
+      call.world.switches.push({ ...call.input, device: deviceIdOf(call) });
+    },
+  ),
 
   /** Takes back what is left of the device's switches. */
-  'DELETE /test/switch': (call) => {
+  'DELETE /test/switch': withInput(deviceField, (call) => {
     const { switches } = call.world;
     switches.splice(0, switches.length, ...switches.filter((one) => one.device !== deviceIdOf(call)));
-  },
+  }),
 
   /**
    * Hands a push to the device. `how`: "arrive" (in front or in the background), "press" (pressed while the app was in
    * the background) or "launch" (pressed while it was closed: open the page afterwards).
    */
-  'POST /test/push': (call) => {
-    const { data = {}, notification, how } = call.body;
-    const { pages, launches } = pushes(call.world);
-    const push = newPush(data, { notification, ...(how === 'press' && { how }) });
-    if (how === 'launch') return void launches.set(deviceIdOf(call), push);
-    const hand = pages.get(deviceIdOf(call)) ?? refuse(409, 'No page is open on that device');
-    hand(push);
-  },
+  'POST /test/push': withInput(
+    {
+      ...deviceField,
+      data: v.optional(v.record(v.string(), v.nullable(v.union([v.string(), v.number(), v.boolean()]))), {}),
+      notification: optional(v.object({ title: optional(v.string()), body: optional(v.string()) })),
+      how: optional(v.picklist(['arrive', 'press', 'launch'])),
+    },
+    (call) => {
+      const { data, notification, how } = call.input;
+      const { pages, launches } = pushes(call.world);
+      const push = newPush(data, { notification, ...(how === 'press' && { how }) });
+      if (how === 'launch') return void launches.set(deviceIdOf(call), push);
+      const hand = pages.get(deviceIdOf(call)) ?? refuse(409, 'No page is open on that device');
+      hand(push);
+    },
+  ),
 
   /** The push that started the app, once; for the browser's stand-in. */
-  'GET /test/launch': (call) => {
+  'GET /test/launch': withInput(deviceField, (call) => {
     const { launches } = pushes(call.world);
     const push = launches.get(deviceIdOf(call));
     launches.delete(deviceIdOf(call));
     return { push };
-  },
+  }),
 
   /** The calls received, without passwords and tokens. */
   'GET /test/calls': ({ world, query }) => ({
@@ -53,8 +72,8 @@ export const openRoutes: OpenRoutes = {
   }),
 
   /** How many realtime connections `user` has open. */
-  'GET /test/connections': ({ world, query }) => {
-    const { _id } = personOf(world, query.user);
+  'GET /test/connections': withInput({ user: id }, ({ world, input }) => {
+    const { _id } = personOf(world, input.user);
     return { connections: [...world.connections].filter(({ session }) => session.userId === _id).length };
-  },
+  }),
 };

@@ -28,8 +28,6 @@ export interface Session {
   renewals: number;
   /** Where pushes for this device go, once it has registered. */
   fcmtoken?: string;
-  /** Whether the app is connected and in front on this device. */
-  active?: boolean;
 }
 
 /** An open realtime connection of a session. */
@@ -37,6 +35,8 @@ export interface Connection {
   session: Session;
   send: (event: string, payload?: unknown) => void;
   close: () => void;
+  /** The app has reported that it is not in front. It reports only after connecting: until then it counts as in front. */
+  inBackground?: boolean;
 }
 
 /** A code that somebody got by e-mail or text message, or shows on a phone. */

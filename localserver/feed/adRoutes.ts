@@ -1,4 +1,6 @@
-import { asMyself, refuse, type Routes, type SignedCall } from '../core/request';
+import * as v from 'valibot';
+import { id, integer, list, requiredText, text, withInput } from '../core/input';
+import { asMyself, refuse, type Routes } from '../core/request';
 import { newId, type Person, roomState, userPreview, type World } from '../core/world';
 import { campaignsOf, creativeOf } from '../pro/campaigns';
 import { type Ad, type Campaign, dayKey } from '../pro/model';
@@ -87,24 +89,34 @@ function deliver(
   ];
 }
 
-/** The items that can hold a video ad, with their places in the page. */
-function hostsIn({ body }: SignedCall) {
-  if (!Array.isArray(body.content) || !Number.isInteger(body.organicCount)) refuse(400, 'Say what is on the page');
-  return (body.content as ({ id: string } | null)[]).flatMap((item, index) =>
-    item?.id ? { id: item.id, slot: index + 1 } : [],
-  );
-}
+/** The page that ads are asked for; `content` names the items that can hold a video ad. */
+const Page = v.message(
+  v.object({
+    content: list(v.nullable(v.object({ id: text() })), 500),
+    organicCount: integer(0, 500),
+    adsThisSession: v.nullish(v.number(), 0),
+  }),
+  'Say what is on the page',
+);
 
-const full = ({ body }: SignedCall) => Number(body.adsThisSession) >= MOST;
+const hostsIn = ({ content }: v.InferOutput<typeof Page>) =>
+  content.flatMap((item, index) => (item?.id ? { id: item.id, slot: index + 1 } : []));
+
+const AdEvent = v.object({
+  deliveryId: id,
+  eventType: requiredText(),
+  viewableFraction: v.nullish(v.number(), 0),
+  viewableMs: v.nullish(v.number(), 0),
+});
 
 export const routes: Routes = asMyself({
-  'POST /apis/ads/v2/delivery/feed': (call) => {
-    const { world, me, body } = call;
-    const hosts = hostsIn(call);
-    if (full(call)) return { ads: [] };
+  'POST /apis/ads/v2/delivery/feed': withInput(Page, (call) => {
+    const { world, me, input } = call;
+    const hosts = hostsIn(call.input);
+    if (call.input.adsThisSession >= MOST) return { ads: [] };
     const [nextCard, nextVideo] = [pool(world, me, 'FEED', false), pool(world, me, 'FEED', true)];
     const slots = Array.from(
-      { length: Math.ceil(Math.max(0, body.organicCount - 2) / GAP) },
+      { length: Math.ceil(Math.max(0, input.organicCount - 2) / GAP) },
       (_, index) => 3 + index * GAP,
     );
     return {
@@ -113,18 +125,18 @@ export const routes: Routes = asMyself({
         ...hosts.slice(0, 3).flatMap((host) => deliver(world, me, nextVideo(), host.slot, host.id)),
       ],
     };
-  },
+  }),
 
-  'POST /apis/ads/v2/delivery/reels': (call) => {
-    const hosts = hostsIn(call);
-    if (full(call)) return { ads: [] };
+  'POST /apis/ads/v2/delivery/reels': withInput(Page, (call) => {
+    const hosts = hostsIn(call.input);
+    if (call.input.adsThisSession >= MOST) return { ads: [] };
     const next = pool(call.world, call.me, 'REELS', true);
     return {
       ads: hosts
         .filter((_, index) => index % 4 === 2)
         .flatMap((host) => deliver(call.world, call.me, next(), host.slot, host.id)),
     };
-  },
+  }),
 
   'GET /apis/ads/v2/delivery/:id/why': ({ world, me, params }) => {
     const delivery = deliveries(world).all.get(params.id);
@@ -137,22 +149,23 @@ export const routes: Routes = asMyself({
     };
   },
 
-  'POST /apis/ads/v2/events': ({ world, me, body }) => {
-    if (!Array.isArray(body.events) || body.events.length > 40) refuse(400, 'Send up to 40 events at once');
-    const { all, refused } = deliveries(world);
-    let accepted = 0;
-    for (const event of body.events) {
-      const { deliveryId, eventType, viewableFraction, viewableMs } = event ?? {};
-      const delivery = all.get(deliveryId);
-      const unseen = eventType === 'AD_IMPRESSION' && !(viewableFraction >= 0.5 && viewableMs >= 1000);
-      if (delivery?.userId !== me._id || delivery.events.has(eventType) || unseen) continue;
-      delivery.events.add(eventType);
-      accepted += 1;
-      count(delivery.campaign, eventType);
-      if (['AD_HIDE', 'AD_REPORT'].includes(eventType)) refused.add(`${me._id}:${delivery.ad._id}`);
-    }
-    return { success: true, accepted };
-  },
+  'POST /apis/ads/v2/events': withInput(
+    { events: list(AdEvent, 40, 'Send up to 40 events at once') },
+    ({ world, me, input }) => {
+      const { all, refused } = deliveries(world);
+      let accepted = 0;
+      for (const { deliveryId, eventType, viewableFraction, viewableMs } of input.events) {
+        const delivery = all.get(deliveryId);
+        const unseen = eventType === 'AD_IMPRESSION' && !(viewableFraction >= 0.5 && viewableMs >= 1000);
+        if (delivery?.userId !== me._id || delivery.events.has(eventType) || unseen) continue;
+        delivery.events.add(eventType);
+        accepted += 1;
+        count(delivery.campaign, eventType);
+        if (['AD_HIDE', 'AD_REPORT'].includes(eventType)) refused.add(`${me._id}:${delivery.ad._id}`);
+      }
+      return { success: true, accepted };
+    },
+  ),
 });
 
 function count(campaign: Campaign, eventType: string) {

@@ -1,8 +1,10 @@
-import { asMyself, refuse, type Routes, type SignedCall } from '../core/request';
+import * as v from 'valibot';
+import { id, LONG_TEXT, optional, requiredText, text, withInput } from '../core/input';
+import { asMyself, limitOf, refuse, type Routes } from '../core/request';
 import { newId, type Person, userPreview, type World } from '../core/world';
 import { allows, blocked, handleOf, relations, summaryOf } from '../profile/relations';
 import { type NewNotification, notify } from '../shell/notifications';
-import { blankPost, type Comment, languageOf, type Post, type ReactionKind, reactionKinds } from './model';
+import { blankPost, type Comment, languageOf, type Post, reactionKinds } from './model';
 import { mentionsIn, postOf, posts, publish, recordOf, tallyOf } from './posts';
 
 /** Tells the author of a post what somebody did with it. */
@@ -15,17 +17,19 @@ function tellAuthor(world: World, me: Person, post: Post, news: NewNotification)
   });
 }
 
-function react({ world, me, params, body }: SignedCall) {
-  const post = postOf(world, me, params.id);
-  const kind = body.type as ReactionKind;
-  if (!reactionKinds.includes(kind)) refuse(400, 'There is no such reaction');
-  // The same one again takes it back.
-  const before = post.reactions.get(me._id);
-  if (before === kind) post.reactions.delete(me._id);
-  else post.reactions.set(me._id, kind);
-  if (!before) tellAuthor(world, me, post, { type: 'like', reactionType: kind });
-  return tallyOf(post, me._id);
-}
+const react = withInput(
+  { type: v.picklist(reactionKinds, 'There is no such reaction') },
+  ({ world, me, params, input }) => {
+    const post = postOf(world, me, params.id);
+    const kind = input.type;
+    // The same one again takes it back.
+    const before = post.reactions.get(me._id);
+    if (before === kind) post.reactions.delete(me._id);
+    else post.reactions.set(me._id, kind);
+    if (!before) tellAuthor(world, me, post, { type: 'like', reactionType: kind });
+    return tallyOf(post, me._id);
+  },
+);
 
 function commentOf(world: World, me: Person, comment: Comment, replies?: Comment[]): object {
   const author = world.person(comment.author);
@@ -48,8 +52,8 @@ function commentOf(world: World, me: Person, comment: Comment, replies?: Comment
   };
 }
 
-function commentIn(post: Post, id: unknown) {
-  const comment = post.comments.find((one) => one._id === id && !one.deleted);
+function commentIn(post: Post, commentId: string) {
+  const comment = post.comments.find((one) => one._id === commentId && !one.deleted);
   return comment ?? refuse(404, 'This comment is no longer there');
 }
 
@@ -72,7 +76,7 @@ export const routes: Routes = asMyself({
         [handleOf(person), ...person.name.toLowerCase().split(/\s+/)].some((word) => word.startsWith(wanted)),
     );
     const known = (person: Person) => Number(follows.has(me._id, person._id));
-    const users = fitting.sort((a, b) => known(b) - known(a)).slice(0, Number(query.limit) || 6);
+    const users = fitting.sort((a, b) => known(b) - known(a)).slice(0, limitOf(query, 6));
     return { users: users.map((person) => ({ ...summaryOf(person), handle: handleOf(person) })) };
   },
 
@@ -85,40 +89,45 @@ export const routes: Routes = asMyself({
       .filter((comment) => !comment.parentId && (!comment.deleted || answersTo(comment).length))
       .sort((a, b) => b.at - a.at);
     const comments = threads
-      .slice(0, Number(query.limit) || 50)
+      .slice(0, limitOf(query, 50))
       .map((comment) => commentOf(world, me, comment, answersTo(comment).slice(-(Number(query.replies) || 10))));
     return { comments, total: threads.length };
   },
 
-  'POST /apis/engagement/posts/:id/comments': ({ world, me, params, body }) => {
-    const post = postOf(world, me, params.id);
-    const message = String(body.message ?? '').trim();
-    if (!message || message.length > 2000) refuse(400, message ? 'That comment is too long' : 'Write something first');
-    if (!allows(world, world.person(post.author)!, me, 'comments')) refuse(403, 'Only some people can comment here');
-    const answered = body.parentId ? commentIn(post, body.parentId) : undefined;
-    if (answered?.legacy) refuse(403, 'This comment can’t be answered');
-    const comment: Comment = {
-      _id: newId(),
-      author: me._id,
-      message,
-      language: languageOf(message),
-      at: Date.now(),
-      likes: new Set(),
-      otherLikes: 0,
-      parentId: answered && (answered.parentId ?? answered._id),
-      replyTo: answered?.author,
-    };
-    post.comments.push(comment);
-    const news = { commentId: comment._id, preview: message };
-    if (answered && answered.author !== post.author)
-      notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
-    tellAuthor(world, me, post, { type: answered?.author === post.author ? 'reply' : 'comment', ...news });
-    for (const { _id } of mentionsIn(world, message)) {
-      if (_id !== post.author && _id !== answered?.author)
-        notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
-    }
-    return { comment: commentOf(world, me, comment, []) };
-  },
+  'POST /apis/engagement/posts/:id/comments': withInput(
+    {
+      message: v.message(requiredText('Write something first', 2000), 'That comment is too long'),
+      parentId: optional(id),
+    },
+    ({ world, me, params, input }) => {
+      const post = postOf(world, me, params.id);
+      const { message } = input;
+      if (!allows(world, world.person(post.author)!, me, 'comments')) refuse(403, 'Only some people can comment here');
+      const answered = input.parentId ? commentIn(post, input.parentId) : undefined;
+      if (answered?.legacy) refuse(403, 'This comment can’t be answered');
+      const comment: Comment = {
+        _id: newId(),
+        author: me._id,
+        message,
+        language: languageOf(message),
+        at: Date.now(),
+        likes: new Set(),
+        otherLikes: 0,
+        parentId: answered && (answered.parentId ?? answered._id),
+        replyTo: answered?.author,
+      };
+      post.comments.push(comment);
+      const news = { commentId: comment._id, preview: message };
+      if (answered && answered.author !== post.author)
+        notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
+      tellAuthor(world, me, post, { type: answered?.author === post.author ? 'reply' : 'comment', ...news });
+      for (const { _id } of mentionsIn(world, message)) {
+        if (_id !== post.author && _id !== answered?.author)
+          notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
+      }
+      return { comment: commentOf(world, me, comment, []) };
+    },
+  ),
 
   'POST /apis/engagement/posts/:id/comments/:comment/like': ({ world, me, params }) => {
     const comment = commentIn(postOf(world, me, params.id), params.comment);
@@ -146,18 +155,18 @@ export const routes: Routes = asMyself({
     return { success: true };
   },
 
-  'POST /apis/engagement/posts/:id/share': ({ world, me, params, body }) => {
+  'POST /apis/engagement/posts/:id/share': withInput({ text: text(LONG_TEXT) }, ({ world, me, params, input }) => {
     const post = postOf(world, me, params.id);
     if (post.audience) refuse(403, 'This post can’t be shared');
     // Sharing a shared post passes on what stands in it.
     const original = posts(world).all.find((one) => one._id === post.original) ?? post;
     const repost = publish(world, {
       ...blankPost(me._id),
-      caption: String(body.text ?? '').trim(),
+      caption: input.text,
       original: original._id,
     });
     post.shares += 1;
     tellAuthor(world, me, post, { type: 'share' });
     return { data: { repost: recordOf(world, me, repost), shares: post.shares } };
-  },
+  }),
 });

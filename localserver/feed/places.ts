@@ -1,3 +1,4 @@
+import { numberText } from '../core/input';
 import type { Place } from './model';
 
 const country = 'United Arab Emirates';
@@ -26,6 +27,12 @@ export const places: Required<Place>[] = (
     ['Ajman Corniche', 'Ajman', 55.434, 25.418],
   ] as const
 ).map(([name, city, lng, lat]) => ({ name, city, country, lng, lat }));
+
+/** A point of the earth in a query. */
+export const position = {
+  lng: numberText(-180, 180, 'That is no position'),
+  lat: numberText(-90, 90, 'That is no position'),
+};
 
 /** The way between two points of the earth, in kilometres. */
 export function distance(a: { lng: number; lat: number }, b: { lng: number; lat: number }) {

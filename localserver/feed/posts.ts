@@ -2,7 +2,7 @@ import { refuse } from '../core/request';
 import { type Person, roomState, userPreview, type World } from '../core/world';
 import { allows, followState, handleOf, inAudience } from '../profile/relations';
 import { notify } from '../shell/notifications';
-import { feelings, hashtagsOf, languageOf, type Medium, type Poll, type Post, STORY_TIME } from './model';
+import { feelings, hashtagsOf, languageOf, type Poll, type Post, STORY_TIME } from './model';
 import { seedPosts } from './seed';
 
 /** Everything that people have posted. */
@@ -22,7 +22,7 @@ export const addTo = (sets: Map<string, Set<string>>, owner: string, id: string)
 /** The people whose handles stand in a text. */
 export function mentionsIn(world: World, text: string) {
   const handles = new Set(
-    [...text.matchAll(/@([\p{L}\p{N}_.]+)/gu)].map(([, handle]) => handle.replace(/\.+$/, '').toLowerCase()),
+    [...text.matchAll(/@([\p{L}\p{N}_.]*[\p{L}\p{N}_])/gu)].map(([, handle]) => handle.toLowerCase()),
   );
   if (!handles.size) return [];
   return world.people
@@ -54,13 +54,13 @@ export function feedOf(world: World, viewer: Person, kind: Post['kind'] = 'Post'
 }
 
 /** The post of a call. One that the caller may not see is as good as gone. */
-export function postOf(world: World, viewer: Person, id: unknown) {
+export function postOf(world: World, viewer: Person, id: string) {
   const post = posts(world).all.find((one) => one._id === id);
   if (!post || !canSee(world, viewer, post)) return refuse(404, 'This post is no longer available');
   return post;
 }
 
-export function ownPost(world: World, me: Person, id: unknown) {
+export function ownPost(world: World, me: Person, id: string) {
   const post = postOf(world, me, id);
   return post.author === me._id ? post : refuse(403, 'This is not your post');
 }
@@ -225,21 +225,8 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
   };
 }
 
-/** Media as a post names them: paths of this server, from an upload. */
-export function mediaOf(sent: unknown): Medium[] {
-  if (sent === undefined || sent === null) return [];
-  if (!Array.isArray(sent) || sent.length > 20) return refuse(400, 'A post holds up to 20 pictures and videos');
-  return sent.map((one) => {
-    const url = String(one?.url ?? '').replace(/^\/+/, '');
-    if (!/^uploads\/[\w./-]+$/.test(url) || url.includes('..')) refuse(400, 'Please upload this file first');
-    if (!['image', 'video'].includes(one.type)) refuse(400, 'A post holds pictures and videos only');
-    const { thumbnail, width, height, duration } = one;
-    return { type: one.type, url, thumbnail, width, height, duration };
-  });
-}
-
 /** Only people who allow it can be tagged. */
-export const taggable = (world: World, me: Person, ids: unknown[]) =>
+export const taggable = (world: World, me: Person, ids: string[]) =>
   ids.flatMap((id) => {
     const person = world.person(id);
     return person && allows(world, person, me, 'tagging') ? person._id : [];

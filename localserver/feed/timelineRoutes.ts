@@ -1,9 +1,11 @@
-import { asMyself, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
+import * as v from 'valibot';
+import { id, list, numberText, requiredText, withInput } from '../core/input';
+import { asMyself, limitOf, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
 import { newId, type Person, roomState, userPreview, type World } from '../core/world';
 import { allows, followState, relations, suggestions, summaryOf } from '../profile/relations';
 import { notify } from '../shell/notifications';
 import { hashtagsOf, type Place, type Post } from './model';
-import { distance, places } from './places';
+import { distance, places, position } from './places';
 import { canSee, cardOf, commentCount, feedOf, ownPost, postOf, posts, recordOf, tallyOf } from './posts';
 
 const HOUR = 3_600_000;
@@ -13,7 +15,7 @@ const feed = roomState(() => ({
   cursors: new Map<string, { userId: string; kind: Post['kind']; rest: Set<string>; expiresAt: number }>(),
   /** Every showing of a post, and what the app told about it. */
   showings: new Map<string, { userId: string; contentId: string }>(),
-  events: new Map<string, Record<string, any>>(),
+  eventIds: new Set<string>(),
 }));
 
 /** One page of a surface. Its cursor holds for half an hour; new posts don't shift what comes after it. */
@@ -25,7 +27,7 @@ function surface(kind: Post['kind']) {
     if (query.cursor && !fits) refuse(410, 'This list has expired. Please refresh.');
     const now = feedOf(world, me, kind);
     const list = cursor ? now.filter((post) => cursor.rest.has(post._id)) : now;
-    const limit = Math.min(50, Math.max(1, Number(query.limit) || 10));
+    const limit = Math.min(50, limitOf(query, 10));
     const [rows, rest] = [list.slice(0, limit), list.slice(limit)];
     const nextCursor = rest.length ? newId() : null;
     if (nextCursor)
@@ -88,7 +90,7 @@ const visible = ({ world, me }: SignedCall) =>
 const listOf = <Row>(rows: Row[], query: Record<string, string>) => ({
   success: true,
   total: rows.length,
-  rows: rows.slice(0, Number(query.limit) || 20),
+  rows: rows.slice(0, limitOf(query, 20)),
 });
 
 function storyRings({ world, me }: SignedCall) {
@@ -118,20 +120,28 @@ export const routes: Routes = asMyself({
   'GET /apis/feed/timeline': surface('Post'),
   'GET /apis/feed/reels': surface('Reel'),
 
-  'POST /apis/feed/events': ({ world, me, body: { schemaVersion, events } }) => {
-    if (schemaVersion !== 1) refuse(400, 'This app is too old. Please update it.');
-    if (!Array.isArray(events) || events.length > 50) refuse(400, 'Send up to 50 events at once');
-    const { showings, events: known } = feed(world);
-    // Events of showings that this person never had are left out, as are repeats.
-    const accepted = events.filter(
-      (event: Record<string, any>) => showings.get(event?.impressionId)?.userId === me._id && !known.has(event.eventId),
-    );
-    for (const event of accepted) {
-      known.set(event.eventId, event);
-      if (event.type === 'impression') seen(world, me, showings.get(event.impressionId)!.contentId);
-    }
-    return { success: true, accepted: accepted.length };
-  },
+  'POST /apis/feed/events': withInput(
+    {
+      schemaVersion: v.literal(1, 'This app is too old. Please update it.'),
+      events: list(
+        v.object({ eventId: id, impressionId: id, type: requiredText() }),
+        50,
+        'Send up to 50 events at once',
+      ),
+    },
+    ({ world, me, input: { events } }) => {
+      const { showings, eventIds } = feed(world);
+      // Events of showings that this person never had are left out, as are repeats.
+      const accepted = events.filter(
+        (event) => showings.get(event.impressionId)?.userId === me._id && !eventIds.has(event.eventId),
+      );
+      for (const event of accepted) {
+        eventIds.add(event.eventId);
+        if (event.type === 'impression') seen(world, me, showings.get(event.impressionId)!.contentId);
+      }
+      return { success: true, accepted: accepted.length };
+    },
+  ),
 
   'GET /apis/feed/home': (call) => records(call, feedOf(call.world, call.me)),
 
@@ -146,9 +156,9 @@ export const routes: Routes = asMyself({
     };
   },
 
-  'GET /apis/feed/trending': (call) => {
-    const limit = Number(call.query.limit) || 10;
-    const since = Date.now() - (Number(call.query.hours) || 24) * HOUR;
+  'GET /apis/feed/trending': withInput({ hours: v.optional(numberText(0, 100_000), '24') }, (call) => {
+    const limit = limitOf(call.query, 10);
+    const since = Date.now() - call.input.hours * HOUR;
     const recent = visible(call).filter((post) => post.at > since);
     const hot = [...recent].sort((a, b) => tallyOf(b, '').total - tallyOf(a, '').total);
     const creators = [...new Set(hot.map((post) => post.author))]
@@ -160,7 +170,7 @@ export const routes: Routes = asMyself({
       hashtags: hashtags(recent).slice(0, limit),
       creators,
     };
-  },
+  }),
 
   'GET /apis/feed/stories': storyRings,
 
@@ -201,10 +211,8 @@ export const routes: Routes = asMyself({
       visible(call).filter((post) => post.place?.name === call.query.name),
     ),
 
-  'GET /apis/feed/nearby': (call) => {
-    const here = { lng: Number(call.query.lng), lat: Number(call.query.lat) };
-    if (!call.query.lng || !call.query.lat || Number.isNaN(here.lng + here.lat)) refuse(400, 'Say where that is');
-    const radiusKm = Number(call.query.radiusKm) || 10;
+  'GET /apis/feed/nearby': withInput({ ...position, radiusKm: v.optional(numberText(0, 20_000), '10') }, (call) => {
+    const { radiusKm, ...here } = call.input;
     const away = (post: Post) =>
       post.place?.lng !== undefined && post.place.lat !== undefined
         ? distance(post.place as Required<Place>, here)
@@ -216,7 +224,7 @@ export const routes: Routes = asMyself({
       ),
       radiusKm,
     };
-  },
+  }),
 
   'GET /apis/feed/recommendations/users': ({ world, me, query }) => {
     const { follows } = relations(world);

@@ -42,7 +42,7 @@ export function deliver(world: World, from: Person, to: Person, message: Partial
         actorImage: from.image,
         groupId: sent.group,
       },
-      (session) => !session.active,
+      (session) => ![...world.connections].some((one) => one.session === session && !one.inBackground),
     );
   }
   return sent;

@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { withInput } from '../core/input';
 import { type Events, refuse, type Routes, type UserConnection } from '../core/request';
 import { userPreview } from '../core/world';
 import { calls, stopRinging } from './calls';
@@ -5,10 +7,12 @@ import { messaging } from './messages';
 import type { Message } from './model';
 
 export const routes: Routes = {
-  'POST /apis/messaging/presence': ({ session, body }) => {
-    if (!['active', 'background'].includes(body.state)) refuse(400, 'Say whether the app is in front');
-    session.active = body.state === 'active';
-  },
+  'POST /apis/messaging/presence': withInput(
+    { state: v.picklist(['active', 'background'], 'Say whether the app is in front') },
+    ({ world, session, input }) => {
+      for (const one of world.connections) if (one.session === session) one.inBackground = input.state === 'background';
+    },
+  ),
 
   'POST /apis/messaging/receipts/delivered': ({ world, me }) => {
     const waiting = messaging(world).messages.filter((message) => message.receiver === me._id && !message.delivered);
@@ -75,9 +79,4 @@ function tellWhoIsOnline({ world }: UserConnection) {
 }
 
 export const onConnect = tellWhoIsOnline;
-
-export function onDisconnect(connection: UserConnection) {
-  const { world, session } = connection;
-  if (![...world.connections].some((other) => other.session === session)) session.active = false;
-  tellWhoIsOnline(connection);
-}
+export const onDisconnect = tellWhoIsOnline;

@@ -1,6 +1,8 @@
+import * as v from 'valibot';
+import { id, integer, text, withInput } from '../core/input';
 import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import { newId } from '../core/world';
-import { advertising, billingOf, campaignsOf, CURRENCY, SMALLEST_BUDGET } from './campaigns';
+import { advertising, billingOf, campaignsOf, CURRENCY, LARGEST_AMOUNT, SMALLEST_BUDGET } from './campaigns';
 
 export const routes: Routes = asMyself({
   'GET /apis/ads/v2/billing': ({ world, me }) => {
@@ -25,16 +27,18 @@ export const routes: Routes = asMyself({
     transactions: pageOf(billingOf(world, me).transactions, query, 50).rows,
   }),
 
-  'POST /apis/ads/v2/billing/payment-intent': ({ world, me, body }) => {
-    if (!Number.isInteger(body.amountMinor) || body.amountMinor < SMALLEST_BUDGET) refuse(400, 'Add at least AED 5.00');
-    const paymentIntentId = `pi_${newId()}`;
-    advertising(world).payments.set(paymentIntentId, { userId: me._id, amountMinor: body.amountMinor });
-    return { paymentIntentId, clientSecret: `${paymentIntentId}_secret_${newId()}` };
-  },
+  'POST /apis/ads/v2/billing/payment-intent': withInput(
+    { amountMinor: integer(SMALLEST_BUDGET, LARGEST_AMOUNT, 'Add at least AED 5.00') },
+    ({ world, me, input }) => {
+      const paymentIntentId = `pi_${newId()}`;
+      advertising(world).payments.set(paymentIntentId, { userId: me._id, amountMinor: input.amountMinor });
+      return { paymentIntentId, clientSecret: `${paymentIntentId}_secret_${newId()}` };
+    },
+  ),
 
-  'POST /apis/ads/v2/billing/confirm': ({ world, me, body }) => {
+  'POST /apis/ads/v2/billing/confirm': withInput({ paymentIntentId: id }, ({ world, me, input }) => {
     const { payments } = advertising(world);
-    const payment = payments.get(body.paymentIntentId);
+    const payment = payments.get(input.paymentIntentId);
     if (payment?.userId !== me._id) return refuse(404, 'This payment does not exist');
     // A payment counts once, however often it is confirmed.
     const billing = billingOf(world, me);
@@ -49,13 +53,18 @@ export const routes: Routes = asMyself({
       });
     payment.amountMinor = 0;
     return { balanceMinor: billing.balanceMinor };
-  },
+  }),
 
   'POST /apis/ads/v2/billing/setup': () => ({ clientSecret: `seti_${newId()}_secret_${newId()}` }),
 
-  'POST /apis/ads/v2/billing/payment-method': ({ world, me, body }) => {
-    if (!body.paymentMethodId || !/^\d{4}$/.test(body.cardLast4)) refuse(400, 'That card can’t be saved');
-    billingOf(world, me).paymentMethod = { brand: String(body.cardBrand ?? ''), last4: body.cardLast4 };
-    return { success: true };
-  },
+  'POST /apis/ads/v2/billing/payment-method': withInput(
+    v.message(
+      v.object({ paymentMethodId: id, cardBrand: text(), cardLast4: v.pipe(v.string(), v.regex(/^\d{4}$/)) }),
+      'That card can’t be saved',
+    ),
+    ({ world, me, input }) => {
+      billingOf(world, me).paymentMethod = { brand: input.cardBrand, last4: input.cardLast4 };
+      return { success: true };
+    },
+  ),
 });

@@ -1,8 +1,18 @@
+import * as v from 'valibot';
+import { date, id, integer, list, LONG_TEXT, numberText, optional, requiredText, text, withInput } from '../core/input';
 import { asMyself, refuse, type Routes, type SignedCall } from '../core/request';
 import { saveUploads } from '../core/uploads';
 import { newId } from '../core/world';
 import { posts } from '../feed/posts';
-import { advertising, billingOf, campaignsOf, creativeOf, CURRENCY, SMALLEST_BUDGET } from './campaigns';
+import {
+  advertising,
+  billingOf,
+  campaignsOf,
+  creativeOf,
+  CURRENCY,
+  LARGEST_AMOUNT,
+  SMALLEST_BUDGET,
+} from './campaigns';
 import { type Ad, type AdSet, type Campaign, dayKey } from './model';
 
 const own = ({ world, me, params }: SignedCall) =>
@@ -27,10 +37,42 @@ function change(from: Campaign['status'][], to: Campaign['status']) {
   };
 }
 
-const oneOf = <Value extends string>(value: unknown, values: readonly Value[], message: string) =>
-  values.includes(value as Value) ? (value as Value) : refuse(400, message);
-
 const ctas = ['LEARN_MORE', 'SHOP_NOW', 'WATCH_MORE', 'SIGN_UP', 'DOWNLOAD', 'VIEW_PROFILE', 'SEND_MESSAGE'] as const;
+
+const BUDGET_RULE = 'A budget of at least AED 5.00 is needed';
+const DATES_RULE = 'The end has to come after the start';
+const budget = optional(integer(0, LARGEST_AMOUNT, BUDGET_RULE));
+const names = v.nullish(list(requiredText(), 100), []);
+const age = v.nullish(integer(0, 120));
+
+const newAdSet = {
+  name: text(),
+  budgetType: v.picklist(['DAILY', 'LIFETIME'], 'Choose a kind of budget'),
+  dailyBudget: budget,
+  lifetimeBudget: budget,
+  startAt: date(DATES_RULE),
+  endAt: optional(date(DATES_RULE)),
+  placementMode: text(),
+  placements: optional(names),
+  audienceMode: text(),
+  audienceSpec: optional(v.object({ cities: names, interests: names, minAge: age, maxAge: age })),
+};
+
+const newAd = {
+  name: text(),
+  creativeType: v.picklist(['EXISTING_POST', 'EXISTING_REEL', 'VIDEO'], 'Choose what to advertise'),
+  skipMode: v.picklist(['SKIPPABLE', 'NON_SKIPPABLE'], 'Choose whether the ad can be skipped'),
+  existingContentId: optional(id),
+  mediaPath: text(),
+  headline: optional(text()),
+  primaryText: optional(text(LONG_TEXT)),
+  ctaType: v.picklist(ctas, 'Choose a button'),
+  destinationType: v.picklist(
+    ['INTERNAL_PROFILE', 'INTERNAL_POST', 'INTERNAL_REEL', 'EXTERNAL_URL'],
+    'Choose where the ad leads',
+  ),
+  destinationValue: text(2000),
+};
 
 export const routes: Routes = asMyself({
   'GET /apis/ads/v2/account': ({ me }) => ({ adAccount: { owner: me._id, currency: CURRENCY } }),
@@ -49,23 +91,24 @@ export const routes: Routes = asMyself({
       })),
   }),
 
-  'GET /apis/ads/v2/estimate': ({ query }) => {
-    const budget = Number(query.dailyBudget);
-    if (!(budget >= SMALLEST_BUDGET)) refuse(400, 'A budget of at least AED 5.00 is needed');
-    const narrow = (list: string | undefined, share: number) =>
-      list ? Math.min(1, list.split(',').length * share) : 1;
-    const years = (Number(query.maxAge) || 65) - (Number(query.minAge) || 13);
-    const audienceSize = Math.max(
-      0,
-      Math.round(2_400_000 * narrow(query.cities, 0.22) * narrow(query.interests, 0.12) * (years / 52)),
-    );
-    const cpmMinor = 1200;
-    const most = Math.min(audienceSize, Math.round((budget / cpmMinor) * 1000));
-    const disclaimer = 'Estimates are not a promise. What happens depends on the time, the place and the creative.';
-    // A narrow audience has too little history for a daily range.
-    if (query.interests) return { audienceSize, maximumImpressionsForBudget: most, cpmMinor, disclaimer };
-    return { audienceSize, estimatedImpressionsPerDay: { low: Math.round(most * 0.6), high: most }, disclaimer };
-  },
+  'GET /apis/ads/v2/estimate': withInput(
+    { dailyBudget: numberText(SMALLEST_BUDGET, LARGEST_AMOUNT, BUDGET_RULE) },
+    ({ query, input }) => {
+      const narrow = (chosen: string | undefined, share: number) =>
+        chosen ? Math.min(1, chosen.split(',').length * share) : 1;
+      const years = (Number(query.maxAge) || 65) - (Number(query.minAge) || 13);
+      const audienceSize = Math.max(
+        0,
+        Math.round(2_400_000 * narrow(query.cities, 0.22) * narrow(query.interests, 0.12) * (years / 52)),
+      );
+      const cpmMinor = 1200;
+      const most = Math.min(audienceSize, Math.round((input.dailyBudget / cpmMinor) * 1000));
+      const disclaimer = 'Estimates are not a promise. What happens depends on the time, the place and the creative.';
+      // A narrow audience has too little history for a daily range.
+      if (query.interests) return { audienceSize, maximumImpressionsForBudget: most, cpmMinor, disclaimer };
+      return { audienceSize, estimatedImpressionsPerDay: { low: Math.round(most * 0.6), high: most }, disclaimer };
+    },
+  ),
 
   'GET /apis/ads/v2/campaigns': ({ world, me, query }) => ({
     campaigns: campaignsOf(world)
@@ -101,7 +144,7 @@ export const routes: Routes = asMyself({
     };
   },
 
-  'GET /apis/ads/v2/campaigns/:id/metrics': (call) => {
+  'GET /apis/ads/v2/campaigns/:id/metrics': withInput({ days: v.optional(numberText(1, 3650), '14') }, (call) => {
     const { metrics, days } = own(call);
     const { impressions, reach, clicks, spendMinor, videoStarts, videoCompletes } = metrics;
     const ratio = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) / 100 : 0);
@@ -117,9 +160,9 @@ export const routes: Routes = asMyself({
         cpmMinor: Math.round(ratio(spendMinor * 1000, impressions)),
         completionRate: ratio(videoCompletes * 100, videoStarts),
       },
-      daily: days.slice(-(Number(call.query.days) || 14)),
+      daily: days.slice(-call.input.days),
     };
-  },
+  }),
 
   'POST /apis/ads/v2/campaigns/:id/pause': change(['ACTIVE'], 'PAUSED'),
   'POST /apis/ads/v2/campaigns/:id/resume': change(['PAUSED'], 'ACTIVE'),
@@ -128,83 +171,65 @@ export const routes: Routes = asMyself({
     'ARCHIVED',
   ),
 
-  'POST /apis/ads/v2/campaigns': ({ world, me, body }) => {
-    const campaign: Campaign = {
-      _id: newId(),
-      owner: me._id,
-      name: String(body.name ?? '').trim() || refuse(400, 'Give the campaign a name'),
-      objective: oneOf(body.objective, ['REACH', 'TRAFFIC', 'ENGAGEMENT', 'VIDEO_VIEWS'], 'Choose a goal'),
-      status: 'DRAFT',
-      adSets: [],
-      ads: [],
-      metrics: { spendMinor: 0, impressions: 0, reach: 0, clicks: 0, videoStarts: 0, videoCompletes: 0 },
-      days: [],
-      reviewHistory: [],
-    };
-    advertising(world).campaigns.unshift(campaign);
-    return { campaign: listed(campaign) };
-  },
+  'POST /apis/ads/v2/campaigns': withInput(
+    {
+      name: requiredText('Give the campaign a name'),
+      objective: v.picklist(['REACH', 'TRAFFIC', 'ENGAGEMENT', 'VIDEO_VIEWS'], 'Choose a goal'),
+    },
+    ({ world, me, input }) => {
+      const campaign: Campaign = {
+        _id: newId(),
+        owner: me._id,
+        ...input,
+        status: 'DRAFT',
+        adSets: [],
+        ads: [],
+        metrics: { spendMinor: 0, impressions: 0, reach: 0, clicks: 0, videoStarts: 0, videoCompletes: 0 },
+        days: [],
+        reviewHistory: [],
+      };
+      advertising(world).campaigns.unshift(campaign);
+      return { campaign: listed(campaign) };
+    },
+  ),
 
-  'POST /apis/ads/v2/campaigns/:id/adsets': (call) => {
-    const { name, startAt, endAt, placementMode, placements, audienceMode, audienceSpec, dailyBudget, lifetimeBudget } =
-      call.body;
-    const budgetType = oneOf(call.body.budgetType, ['DAILY', 'LIFETIME'], 'Choose a kind of budget');
-    const budget = budgetType === 'DAILY' ? dailyBudget : lifetimeBudget;
-    if (!Number.isInteger(budget) || budget < SMALLEST_BUDGET) refuse(400, 'A budget of at least AED 5.00 is needed');
-    if (!(Date.parse(startAt) < (endAt ? Date.parse(endAt) : Infinity)))
-      refuse(400, 'The end has to come after the start');
+  'POST /apis/ads/v2/campaigns/:id/adsets': withInput(newAdSet, (call) => {
+    const campaign = own(call);
+    const { dailyBudget, lifetimeBudget, placements, ...sent } = call.input;
+    const daily = sent.budgetType === 'DAILY';
+    const amount = (daily ? dailyBudget : lifetimeBudget) ?? 0;
+    if (amount < SMALLEST_BUDGET) refuse(400, BUDGET_RULE);
+    if (sent.endAt && Date.parse(sent.endAt) <= Date.parse(sent.startAt)) refuse(400, DATES_RULE);
     const adSet: AdSet = {
+      ...sent,
       _id: newId(),
-      name,
-      budgetType,
-      [budgetType === 'DAILY' ? 'dailyBudgetMinor' : 'lifetimeBudgetMinor']: budget,
-      startAt,
-      endAt,
-      placementMode,
-      placements: placementMode === 'MANUAL' && Array.isArray(placements) ? placements : ['FEED', 'REELS'],
-      audienceMode,
-      audienceSpec,
+      [daily ? 'dailyBudgetMinor' : 'lifetimeBudgetMinor']: amount,
+      placements: sent.placementMode === 'MANUAL' && placements ? placements : ['FEED', 'REELS'],
     };
-    own(call).adSets.push(adSet);
+    campaign.adSets.push(adSet);
     return { adSet };
-  },
+  }),
 
-  'POST /apis/ads/v2/adsets/:id/ads': ({ world, me, params, body }) => {
+  'POST /apis/ads/v2/adsets/:id/ads': withInput(newAd, ({ world, me, params, input }) => {
     const campaign =
       campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
       refuse(404, 'This ad set does not exist');
-    const creativeType = oneOf(
-      body.creativeType,
-      ['EXISTING_POST', 'EXISTING_REEL', 'VIDEO'],
-      'Choose what to advertise',
-    );
-    const content = posts(world).all.find((post) => post._id === body.existingContentId && post.author === me._id);
-    if (creativeType === 'VIDEO' ? !world.files.has(body.mediaPath) : !content)
+    const { creativeType, destinationType } = input;
+    const content = posts(world).all.find((post) => post._id === input.existingContentId && post.author === me._id);
+    if (creativeType === 'VIDEO' ? !world.files.has(input.mediaPath) : !content)
       refuse(404, 'What you want to advertise is no longer there');
-    const destinationType = oneOf(
-      body.destinationType,
-      ['INTERNAL_PROFILE', 'INTERNAL_POST', 'INTERNAL_REEL', 'EXTERNAL_URL'],
-      'Choose where the ad leads',
-    );
-    if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(body.destinationValue))
+    if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(input.destinationValue))
       refuse(400, 'Enter a web address starting with http:// or https://');
     const ad: Ad = {
+      ...input,
       _id: newId(),
-      name: body.name,
       status: 'DRAFT',
-      creativeType,
-      skipMode: oneOf(body.skipMode, ['SKIPPABLE', 'NON_SKIPPABLE'], 'Choose whether the ad can be skipped'),
       existingContentId: content?._id,
-      mediaPath: creativeType === 'VIDEO' ? body.mediaPath : undefined,
-      headline: body.headline,
-      primaryText: body.primaryText,
-      ctaType: oneOf(body.ctaType, ctas, 'Choose a button'),
-      destinationType,
-      destinationValue: body.destinationValue,
+      mediaPath: creativeType === 'VIDEO' ? input.mediaPath : undefined,
     };
     campaign.ads.push(ad);
     return { ad };
-  },
+  }),
 
   'POST /apis/ads/v2/ads/:id/submit': ({ world, me, params }) => {
     const campaign =

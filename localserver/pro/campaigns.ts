@@ -7,6 +7,7 @@ import { seedCampaigns } from './seed';
 export const CURRENCY = 'AED';
 const REVIEW_TIME = 3000;
 export const SMALLEST_BUDGET = 500;
+export const LARGEST_AMOUNT = 1e10;
 
 interface Billing {
   balanceMinor: number;

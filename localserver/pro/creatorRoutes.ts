@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { isEmail, numberText, requiredText, text, withInput } from '../core/input';
 import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import type { Person, World } from '../core/world';
 import { commentCount, posts, tallyOf } from '../feed/posts';
@@ -10,12 +12,15 @@ const account = (me: Person) => ({
   creatorProfile: me.creatorProfile ?? { category: '', contactEmail: '', contactPhone: '', website: '' },
 });
 
-function setProfile(me: Person, body: Record<string, any>) {
-  const { category = '', contactEmail = '', contactPhone = '', website = '' } = body;
-  if (!category) refuse(400, 'Choose a category');
-  if (contactEmail && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(contactEmail)) refuse(400, 'That e-mail address looks wrong');
-  me.creatorProfile = { category, contactEmail, contactPhone, website };
-}
+const creatorProfile = {
+  category: requiredText('Choose a category'),
+  contactEmail: v.pipe(
+    text(254),
+    v.check((email) => !email || isEmail(email), 'That e-mail address looks wrong'),
+  ),
+  contactPhone: text(30),
+  website: text(2000),
+};
 
 /** What a person's posts brought in a span of days, measured by when they were posted. */
 function figures(world: World, me: Person, days: number) {
@@ -46,49 +51,53 @@ const IMPRESSIONS = 1.6;
 export const routes: Routes = asMyself({
   'GET /apis/creator/account': ({ me }) => account(me),
 
-  'POST /apis/creator/upgrade': ({ me, body }) => {
-    if (!['creator', 'business'].includes(body.accountType)) refuse(400, 'Choose creator or business');
-    setProfile(me, body);
-    me.accountType = body.accountType;
-    return { ...account(me), message: 'Your professional account is ready' };
-  },
+  'POST /apis/creator/upgrade': withInput(
+    { accountType: v.picklist(['creator', 'business'], 'Choose creator or business'), ...creatorProfile },
+    ({ me, input: { accountType, ...profile } }) => {
+      me.creatorProfile = profile;
+      me.accountType = accountType;
+      return { ...account(me), message: 'Your professional account is ready' };
+    },
+  ),
 
-  'PUT /apis/creator/profile': ({ me, body }) => {
+  'PUT /apis/creator/profile': withInput(creatorProfile, ({ me, input }) => {
     if (!account(me).professional) refuse(403, 'This is not a professional account');
-    setProfile(me, body);
+    me.creatorProfile = input;
     return { ...account(me), message: 'Saved' };
-  },
+  }),
 
   'POST /apis/creator/downgrade': ({ me }) => {
     me.accountType = 'personal';
     return account(me);
   },
 
-  'GET /apis/creator/analytics': ({ world, me, query }) => {
-    const windowDays = Number(query.days) || 7;
-    const { now, before, ever, saves } = figures(world, me, windowDays);
-    const change = (value: number, old: number) => ({
-      value,
-      changePercent: old ? Math.round(((value - old) / old) * 100) : 0,
-    });
-    const acts = now.likes + now.comments + now.shares + saves;
-    return {
-      success: true,
-      windowDays,
-      views: change(now.views, before.views),
-      impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
-      reach: { value: Math.round(now.views * 0.8) },
-      engagement: {
-        likes: now.likes,
-        comments: now.comments,
-        shares: now.shares,
-        saves,
-        ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0,
-      },
-      posts: { published: now.published, lifetime: ever.published },
-      lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },
-    };
-  },
+  'GET /apis/creator/analytics': withInput(
+    { days: v.optional(numberText(1, 3650), '7') },
+    ({ world, me, input: { days: windowDays } }) => {
+      const { now, before, ever, saves } = figures(world, me, windowDays);
+      const change = (value: number, old: number) => ({
+        value,
+        changePercent: old ? Math.round(((value - old) / old) * 100) : 0,
+      });
+      const acts = now.likes + now.comments + now.shares + saves;
+      return {
+        success: true,
+        windowDays,
+        views: change(now.views, before.views),
+        impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
+        reach: { value: Math.round(now.views * 0.8) },
+        engagement: {
+          likes: now.likes,
+          comments: now.comments,
+          shares: now.shares,
+          saves,
+          ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0,
+        },
+        posts: { published: now.published, lifetime: ever.published },
+        lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },
+      };
+    },
+  ),
 
   'GET /apis/creator/analytics/posts': ({ world, me, query }) => {
     const rows = posts(world)

@@ -1,4 +1,6 @@
-import { asMyself, json, refuse, type Routes } from '../core/request';
+import * as v from 'valibot';
+import { jsonText, list, LONG_TEXT, optional, requiredText, text, withInput } from '../core/input';
+import { asMyself, refuse, type Routes } from '../core/request';
 import { newId, roomState } from '../core/world';
 
 const categories = ['Creator', 'Business', 'Journalist', 'Athlete', 'Artist', 'Public figure', 'Organisation'];
@@ -11,6 +13,16 @@ interface Application {
 }
 
 const applications = roomState(() => new Map<string, Application>());
+
+const applicationForm = {
+  fullName: requiredText('Give your full name and a category'),
+  category: v.picklist(categories, 'Give your full name and a category'),
+  knownAs: optional(text()),
+  country: optional(text()),
+  idDocumentType: optional(text()),
+  notes: optional(text(LONG_TEXT)),
+  referenceLinks: jsonText(v.nullish(list(text(2000), 20), [])),
+};
 
 export const routes: Routes = asMyself(
   {
@@ -28,21 +40,17 @@ export const routes: Routes = asMyself(
       };
     },
 
-    'POST /apis/verification/apply': ({ world, me, body, files }) => {
+    'POST /apis/verification/apply': withInput(applicationForm, ({ world, me, input, files }) => {
       if (me.verifiedBadge) refuse(409, 'Your account is verified already');
       if (applications(world).get(me._id)?.status === 'pending') refuse(409, 'Your request is being looked at');
-      const { fullName, category, knownAs, country, idDocumentType, notes } = body;
-      if (!String(fullName ?? '').trim() || !categories.includes(category))
-        refuse(400, 'Give your full name and a category');
       if (!files.length || files.length > 3) refuse(400, 'Add one to three pictures of your document');
-      const referenceLinks = json(body.referenceLinks) ?? [];
       applications(world).set(me._id, {
         status: 'pending',
-        request: { _id: newId(), fullName, category, knownAs, country, idDocumentType, notes, referenceLinks },
+        request: { _id: newId(), ...input },
         submittedAt: new Date().toISOString(),
       });
       return { success: true, message: 'Your request has been sent. We usually answer within a week.' };
-    },
+    }),
 
     'POST /apis/verification/withdraw': ({ world, me }) => {
       if (!applications(world).delete(me._id)) refuse(404, 'There is no request');

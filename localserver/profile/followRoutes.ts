@@ -1,11 +1,12 @@
-import { asMyself, pageOf, refuse, type SignedCall } from '../core/request';
+import * as v from 'valibot';
+import { id, optional, withInput } from '../core/input';
+import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import type { Person, World } from '../core/world';
 import { notify } from '../shell/notifications';
 import {
   allows,
   type Area,
   areas,
-  type Audience,
   audiences,
   effective,
   followState,
@@ -15,7 +16,7 @@ import {
   targetOf,
 } from './relations';
 
-function follow(call: SignedCall) {
+const follow = withInput({ targetId: id }, (call) => {
   const { world, me } = call;
   const target = targetOf(call);
   const { follows, requests, blocks } = relations(world);
@@ -30,15 +31,15 @@ function follow(call: SignedCall) {
     status: followState(world, me._id, target._id),
     message: follows.has(me._id, target._id) ? `You follow ${target.name}` : 'Follow request sent',
   };
-}
+});
 
-function unfollow(call: SignedCall) {
+const unfollow = withInput({ targetId: id }, (call) => {
   const { follows, requests } = relations(call.world);
   const { _id } = targetOf(call);
   follows.remove(call.me._id, _id);
   requests.remove(call.me._id, _id);
   return { success: true, status: 'none' };
-}
+});
 
 const listOf = (world: World, ids: string[]) => {
   const rows = ids
@@ -57,7 +58,7 @@ const settingsOf = (world: World, me: Person) => ({
   closeFriendsCount: relations(world).closeFriends.from(me._id).length,
 });
 
-export const routes = asMyself({
+export const routes: Routes = asMyself({
   'POST /apis/profile/follow': follow,
   'POST /apis/profile/unfollow': unfollow,
   'POST /apis/privacy/follow': follow,
@@ -65,30 +66,35 @@ export const routes = asMyself({
 
   'GET /apis/privacy/settings': ({ world, me }) => settingsOf(world, me),
 
-  'POST /apis/privacy/settings': ({ world, me, body: { privacy, settings } }) => {
-    if (privacy !== undefined && !['public', 'private', 'custom'].includes(privacy))
-      refuse(400, 'There is no such privacy mode');
-    const wrong = Object.entries(settings ?? {}).some(
-      ([area, audience]) => !areas.includes(area as Area) || !audiences.includes(audience as Audience),
-    );
-    if (wrong) refuse(400, 'There is no such privacy choice');
-    const { choices } = relations(world);
-    // One changed area makes the account "custom"; the rest stays as it was in force.
-    if (settings)
-      choices.set(me._id, { ...((privacy === 'custom' && choices.get(me._id)) || effective(world, me)), ...settings });
-    me.privacy = settings ? 'custom' : (privacy ?? me.privacy);
-    return settingsOf(world, me);
-  },
+  'POST /apis/privacy/settings': withInput(
+    {
+      privacy: optional(v.picklist(['public', 'private', 'custom'], 'There is no such privacy mode')),
+      settings: optional(
+        v.message(v.record(v.picklist(areas), v.picklist(audiences)), 'There is no such privacy choice'),
+      ),
+    },
+    ({ world, me, input: { privacy, settings } }) => {
+      const { choices } = relations(world);
+      // One changed area makes the account "custom"; the rest stays as it was in force.
+      if (settings)
+        choices.set(me._id, {
+          ...((privacy === 'custom' && choices.get(me._id)) || effective(world, me)),
+          ...settings,
+        });
+      me.privacy = settings ? 'custom' : (privacy ?? me.privacy);
+      return settingsOf(world, me);
+    },
+  ),
 
-  'GET /apis/privacy/visibility': (call) => {
+  'GET /apis/privacy/visibility': withInput({ targetId: id }, (call) => {
     const target = targetOf(call);
     return {
       success: true,
       visibility: Object.fromEntries(areas.map((area) => [area, allows(call.world, target, call.me, area)])),
     };
-  },
+  }),
 
-  'GET /apis/privacy/profile': (call) => {
+  'GET /apis/privacy/profile': withInput({ targetId: id }, (call) => {
     const target = targetOf(call);
     const sees = (area: Area) => allows(call.world, target, call.me, area);
     return {
@@ -99,27 +105,31 @@ export const routes = asMyself({
         bio: sees('bio') ? target.bio : '',
       },
     };
-  },
+  }),
 
   'GET /apis/privacy/follow-requests': ({ world, me }) => listOf(world, relations(world).requests.to(me._id)),
   'GET /apis/privacy/follow-requests/sent': ({ world, me }) => listOf(world, relations(world).requests.from(me._id)),
 
-  'POST /apis/privacy/follow-requests/respond': ({ world, me, body: { requesterId, action } }) => {
-    if (!['accept', 'reject'].includes(action)) refuse(400, 'Accept the request or reject it');
-    if (!relations(world).requests.remove(requesterId, me._id)) refuse(404, 'This request is no longer there');
-    if (action === 'accept') relations(world).follows.add(requesterId, me._id);
-    return { success: true };
-  },
+  'POST /apis/privacy/follow-requests/respond': withInput(
+    { requesterId: id, action: v.picklist(['accept', 'reject'], 'Accept the request or reject it') },
+    ({ world, me, input: { requesterId, action } }) => {
+      if (!relations(world).requests.remove(requesterId, me._id)) refuse(404, 'This request is no longer there');
+      if (action === 'accept') relations(world).follows.add(requesterId, me._id);
+      return { success: true };
+    },
+  ),
 
   'GET /apis/privacy/close-friends': ({ world, me }) => listOf(world, relations(world).closeFriends.from(me._id)),
 
-  'POST /apis/privacy/close-friends': (call) => {
-    const { closeFriends } = relations(call.world);
-    const { _id } = targetOf(call);
-    if (!['add', 'remove'].includes(call.body.action)) refuse(400, 'Add this person or remove them');
-    closeFriends[call.body.action as 'add' | 'remove'](call.me._id, _id);
-    return { success: true, total: closeFriends.from(call.me._id).length };
-  },
+  'POST /apis/privacy/close-friends': withInput(
+    { targetId: id, action: v.picklist(['add', 'remove'], 'Add this person or remove them') },
+    (call) => {
+      const { closeFriends } = relations(call.world);
+      const { _id } = targetOf(call);
+      closeFriends[call.input.action](call.me._id, _id);
+      return { success: true, total: closeFriends.from(call.me._id).length };
+    },
+  ),
 
   'GET /apis/auth/notInfriends': ({ world, me, query }) => {
     const users = suggestions(world, me).filter((person) =>

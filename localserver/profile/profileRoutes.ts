@@ -1,4 +1,5 @@
-import { isEmail, sessionUser } from '../auth/accounts';
+import { personName, sessionUser } from '../auth/accounts';
+import { isEmail, optional, text, withInput } from '../core/input';
 import { refuse, type Routes } from '../core/request';
 import { posts } from '../feed/posts';
 import { blocked, relations } from './relations';
@@ -17,6 +18,15 @@ const openProfile = ({
   ...open
 }: ReturnType<typeof sessionUser>) => open;
 
+/** What isn't sent stays as it is. */
+const changes = {
+  id: text(),
+  name: optional(personName),
+  email: optional(text(254)),
+  mobileno: optional(text(30)),
+  bio: optional(text(1000)),
+};
+
 export const routes: Routes = {
   'GET /apis/auth/getProfile': ({ world, me, query }) => {
     const person = query.email ? world.findByLogin(query.email) : world.person(query.id || me._id);
@@ -33,11 +43,11 @@ export const routes: Routes = {
     };
   },
 
-  'POST /apis/auth/editProfile': ({ world, me, body }) => {
-    if (body.id && body.id !== me._id) refuse(403, 'You can only change your own profile');
-    const text = (field: string) => (typeof body[field] === 'string' ? body[field].trim() : me[field]);
-    const changed = { name: text('name'), email: text('email'), mobileno: text('mobileno'), bio: text('bio') };
-    if (changed.name.length < 2) refuse(400, 'Enter your name');
+  'POST /apis/auth/editProfile': withInput(changes, ({ world, me, input }) => {
+    if (input.id && input.id !== me._id) refuse(403, 'You can only change your own profile');
+    const { name = me.name, email = me.email, mobileno = me.mobileno, bio = me.bio } = input;
+    const changed = { name, email, mobileno, bio };
+    if (!changed.name) refuse(400, 'Enter your name');
     if (changed.email && !isEmail(changed.email)) refuse(400, 'Enter a valid email address.');
     if (!changed.email && !changed.mobileno) refuse(400, 'Your account needs an email or a mobile number');
     for (const login of [changed.email, changed.mobileno]) {
@@ -45,5 +55,5 @@ export const routes: Routes = {
     }
     Object.assign(me, changed);
     return { message: 'User updated successfully', user: sessionUser(me) };
-  },
+  }),
 };

@@ -112,10 +112,9 @@ export const summaryOf = ({ _id, name, image, verifiedBadge, bio }: Person) => (
 });
 
 /** The person that a call is about: somebody else, who exists and can be found. */
-export function targetOf({ world, me, body, query }: SignedCall, field = 'targetId') {
-  const id = body[field] ?? query[field];
-  if (id === me._id) refuse(400, 'That is you');
-  const target = world.person(id);
+export function targetOf({ world, me, input: { targetId } }: SignedCall & { input: { targetId: string } }) {
+  if (targetId === me._id) refuse(400, 'That is you');
+  const target = world.person(targetId);
   if (!target || target.hidden || relations(world).blocks.has(target._id, me._id))
     return refuse(404, 'This account does not exist');
   return target;

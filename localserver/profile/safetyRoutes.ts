@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { id, optional, withInput } from '../core/input';
 import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import { newId, type Person, roomState, type World } from '../core/world';
 import { addTo, postOf, posts } from '../feed/posts';
@@ -34,27 +36,36 @@ const blockedBy = (world: World, me: Person) => relations(world).blocks.from(me.
 export const routes: Routes = asMyself({
   'GET /apis/safety/report-reasons': () => ({ success: true, reasons, targetTypes }),
 
-  'POST /apis/safety/report': ({ world, me, body: { targetType, targetId, reason, block: andBlock } }) => {
-    if (!targetTypes.includes(targetType) || !targetId) refuse(400, 'Say what you want to report');
-    if (!reasons.some(({ id }) => id === reason)) refuse(400, 'Choose a reason');
-    if (['post', 'reel', 'story'].includes(targetType)) postOf(world, me, targetId);
-    if (targetType === 'user' && (!world.person(targetId) || targetId === me._id))
-      refuse(404, 'This account does not exist');
-    const all = reports(world);
-    const duplicate = all.some((one) => one.by === me._id && one.targetId === targetId);
-    if (!duplicate)
-      all.unshift({
-        _id: newId(),
-        by: me._id,
-        targetType,
-        targetId,
-        reason,
-        status: 'open',
-        createdAt: new Date().toISOString(),
-      });
-    if (andBlock && targetType === 'user') block(world, me._id, targetId);
-    return { success: true, duplicate, message: 'Thank you. We will look at it.' };
-  },
+  'POST /apis/safety/report': withInput(
+    {
+      targetType: v.picklist(targetTypes, 'Say what you want to report'),
+      targetId: v.message(id, 'Say what you want to report'),
+      reason: v.picklist(
+        reasons.map((one) => one.id),
+        'Choose a reason',
+      ),
+      block: optional(v.boolean()),
+    },
+    ({ world, me, input: { targetType, targetId, reason, block: andBlock } }) => {
+      if (['post', 'reel', 'story'].includes(targetType)) postOf(world, me, targetId);
+      if (targetType === 'user' && (!world.person(targetId) || targetId === me._id))
+        refuse(404, 'This account does not exist');
+      const all = reports(world);
+      const duplicate = all.some((one) => one.by === me._id && one.targetId === targetId);
+      if (!duplicate)
+        all.unshift({
+          _id: newId(),
+          by: me._id,
+          targetType,
+          targetId,
+          reason,
+          status: 'open',
+          createdAt: new Date().toISOString(),
+        });
+      if (andBlock && targetType === 'user') block(world, me._id, targetId);
+      return { success: true, duplicate, message: 'Thank you. We will look at it.' };
+    },
+  ),
 
   'GET /apis/safety/my-reports': ({ world, me, query }) => {
     const { rows, ...page } = pageOf(
@@ -69,22 +80,22 @@ export const routes: Routes = asMyself({
     return { success: true, reported: !!report, status: report?.status };
   },
 
-  'POST /apis/safety/hide-post': ({ world, me, body }) => {
-    const post = postOf(world, me, body.postId);
+  'POST /apis/safety/hide-post': withInput({ postId: id }, ({ world, me, input }) => {
+    const post = postOf(world, me, input.postId);
     if (post.author === me._id) refuse(400, 'This is your own post');
     if (!addTo(posts(world).hidden, me._id, post._id)) refuse(409, 'This post is hidden already');
     return { success: true };
-  },
+  }),
 
-  'POST /apis/safety/block': (call) => {
+  'POST /apis/safety/block': withInput({ targetId: id }, (call) => {
     block(call.world, call.me._id, targetOf(call)._id);
     return { success: true };
-  },
+  }),
 
-  'POST /apis/safety/unblock': ({ world, me, body }) => {
-    if (!relations(world).blocks.remove(me._id, body.targetId)) refuse(404, 'You haven’t blocked this account');
+  'POST /apis/safety/unblock': withInput({ targetId: id }, ({ world, me, input }) => {
+    if (!relations(world).blocks.remove(me._id, input.targetId)) refuse(404, 'You haven’t blocked this account');
     return { success: true };
-  },
+  }),
 
   'GET /apis/safety/blocked': ({ world, me }) => {
     const rows = blockedBy(world, me)
@@ -98,9 +109,9 @@ export const routes: Routes = asMyself({
     return { success: true, total: ids.length, ids };
   },
 
-  'GET /apis/safety/block-status': ({ world, me, query }) => ({
+  'GET /apis/safety/block-status': withInput({ targetId: id }, ({ world, me, input: { targetId } }) => ({
     success: true,
-    blocked: relations(world).blocks.has(me._id, query.targetId),
-    blockedBy: relations(world).blocks.has(query.targetId, me._id),
-  }),
+    blocked: relations(world).blocks.has(me._id, targetId),
+    blockedBy: relations(world).blocks.has(targetId, me._id),
+  })),
 });

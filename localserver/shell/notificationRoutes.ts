@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+import { id, list, optional, requiredText, secret, withInput } from '../core/input';
 import { pageOf, refuse, type Routes } from '../core/request';
 import type { World } from '../core/world';
 import { DEFAULTS, notifications, preferencesOf, rowOf } from './notifications';
@@ -23,33 +25,38 @@ export const routes: Routes = {
     unread: listOf(world, me._id).filter((one) => !one.read).length,
   }),
 
-  'POST /apis/notification/read': ({ world, me, body }) => {
-    if (body.ids !== undefined && !Array.isArray(body.ids)) refuse(400, 'Say which notifications');
-    for (const one of notifications(world).kept)
-      if (one.recipientId === me._id && (!body.ids || body.ids.includes(one._id))) one.read = true;
-    return { message: 'Marked as read' };
-  },
+  'POST /apis/notification/read': withInput(
+    { ids: optional(list(id, 1000, 'Say which notifications')) },
+    ({ world, me, input }) => {
+      for (const one of notifications(world).kept)
+        if (one.recipientId === me._id && (!input.ids || input.ids.includes(one._id))) one.read = true;
+      return { message: 'Marked as read' };
+    },
+  ),
 
   'GET /apis/notification/preferences': ({ world, me }) => ({ preferences: preferencesOf(world, me._id) }),
 
-  'PUT /apis/notification/preferences': ({ world, me, body }) => {
-    const known = Object.entries(body).every(([key, value]) => key in DEFAULTS && typeof value === 'boolean');
-    if (!known) refuse(400, 'There is no such setting');
-    notifications(world).preferences.set(me._id, { ...notifications(world).preferences.get(me._id), ...body });
-    return { preferences: preferencesOf(world, me._id) };
-  },
+  'PUT /apis/notification/preferences': withInput(
+    v.message(v.record(v.picklist(Object.keys(DEFAULTS)), v.boolean()), 'There is no such setting'),
+    ({ world, me, input }) => {
+      notifications(world).preferences.set(me._id, { ...notifications(world).preferences.get(me._id), ...input });
+      return { preferences: preferencesOf(world, me._id) };
+    },
+  ),
 
-  'POST /apis/notification/register-token': ({ world, me, session, body }) => {
-    if (body.userId !== me._id) refuse(403, 'This device belongs to another account');
-    if (typeof body.fcmtoken !== 'string' || !body.fcmtoken) refuse(400, 'The push token is missing');
-    for (const one of world.sessions) if (one.fcmtoken === body.fcmtoken) delete one.fcmtoken;
-    session.fcmtoken = body.fcmtoken;
-    return { message: 'Registered' };
-  },
+  'POST /apis/notification/register-token': withInput(
+    { userId: id, fcmtoken: requiredText('The push token is missing', 4000) },
+    ({ world, me, session, input }) => {
+      if (input.userId !== me._id) refuse(403, 'This device belongs to another account');
+      for (const one of world.sessions) if (one.fcmtoken === input.fcmtoken) delete one.fcmtoken;
+      session.fcmtoken = input.fcmtoken;
+      return { message: 'Registered' };
+    },
+  ),
 
-  'POST /apis/notification/unregister-token': ({ me, session, body }) => {
-    if (body.userId !== me._id) refuse(403, 'This device belongs to another account');
-    if (session.fcmtoken === body.fcmtoken) delete session.fcmtoken;
+  'POST /apis/notification/unregister-token': withInput({ userId: id, fcmtoken: secret }, ({ me, session, input }) => {
+    if (input.userId !== me._id) refuse(403, 'This device belongs to another account');
+    if (session.fcmtoken === input.fcmtoken) delete session.fcmtoken;
     return { message: 'Unregistered' };
-  },
+  }),
 };

@@ -120,7 +120,7 @@ export function rowOf(world: World, { recipientId, actorId, ...kept }: Notificat
 /** Tells a person that something happened: in the list, over the open connections and as a push, as far as they want it. */
 export function notify(world: World, recipientId: string, news: NewNotification) {
   const preferences = preferencesOf(world, recipientId);
-  const [preference, text] = kinds[news.type] ?? ['', 'sent you a notification.'];
+  const [preference, text] = Object.hasOwn(kinds, news.type) ? kinds[news.type] : ['', 'sent you a notification.'];
   if (news.actorId === recipientId || preferences[preference] === false) return;
   const kept: Notification = { ...news, _id: newId(), recipientId, read: false, createdAt: new Date().toISOString() };
   const row = rowOf(world, kept);

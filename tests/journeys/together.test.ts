@@ -30,8 +30,8 @@ test('what one user does reaches the other at once and opens where it belongs', 
   await logIn(hers, layla);
   await logIn(his, aarav);
   await expect
-    .poll(() => [layla, aarav].flatMap((login) => connectionsOf(login).map(({ session }) => session.active)))
-    .toEqual([true, true]);
+    .poll(() => [layla, aarav].flatMap((login) => connectionsOf(login).map(({ inBackground }) => inBackground)))
+    .toEqual([false, false]);
 
   await tell('message', { from: layla, to: aarav, text: 'Karak at nine?' });
   await count(his, 'Messages, 1');
