@@ -5,6 +5,7 @@ import {
   ConnectionStateType,
   createAgoraRtcEngine,
   RenderModeType,
+  type RtcConnection,
   RtcSurfaceView,
   RtcTextureView,
   type VideoCanvas,
@@ -52,17 +53,20 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   const channelProfile = role === 'caller' ? ChannelProfileCommunication : ChannelProfileLiveBroadcasting;
   const clientRoleType = sends ? ClientRoleType.ClientRoleBroadcaster : ClientRoleType.ClientRoleAudience;
   must(engine.initialize({ appId, channelProfile }));
+  // All handlers hear all events, also those that the former session's channel had already sent.
+  const here = ({ channelId }: RtcConnection) => channelId === channel && !session.closed;
   engine.registerEventHandler({
-    onJoinChannelSuccess() {
+    onJoinChannelSuccess(connection) {
+      if (!here(connection)) return;
       inChannel = true;
       apply();
       session.onJoined();
     },
-    onUserJoined: (_connection, member) => session.onMemberJoined(member),
-    onUserOffline: (_connection, member) => session.onMemberLeft(member),
+    onUserJoined: (connection, member) => here(connection) && session.onMemberJoined(member),
+    onUserOffline: (connection, member) => here(connection) && session.onMemberLeft(member),
     // It mends everything else by itself; this is a refused token, a ban, or a network that stayed away.
-    onConnectionStateChanged(_connection, state) {
-      if (state === ConnectionStateType.ConnectionStateFailed) session.end('failed');
+    onConnectionStateChanged(connection, state) {
+      if (here(connection) && state === ConnectionStateType.ConnectionStateFailed) session.end('failed');
     },
   });
   engine.setClientRole(clientRoleType);

@@ -62,15 +62,13 @@ let current: Running | undefined;
 
 /** There is one engine: a new session ends the former, whose events stop there. */
 export function openSession(options: RtcOptions, start: (running: Running) => Promise<void>): RtcSession {
-  // Whoever is told so may open another at once.
-  while (current) current.end('taken over');
   const members = new Set<number>();
   let joined = false;
 
   function close() {
     if (running.closed) return;
     running.closed = true;
-    current = undefined;
+    if (current === running) current = undefined;
     running.release?.();
   }
 
@@ -101,7 +99,9 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
       options.onEnd?.(reason);
     },
   };
+  const former = current;
   current = running;
+  former?.end('taken over');
   Promise.resolve()
     .then(() => (running.closed ? undefined : start(running)))
     .catch(() => running.end('failed'));
