@@ -131,6 +131,7 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/*/*.test.ts'],
           maxWorkers: 2,
+          maxConcurrency: 4,
           sequence: { groupOrder: 1 },
         },
       },

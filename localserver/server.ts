@@ -19,9 +19,18 @@ export interface ServerOptions {
   otherwise?: (request: IncomingMessage, response: ServerResponse) => void;
 }
 
-/** The page of the app, told that it comes from a local server. */
-export const localPage = (html: string) =>
-  html.replace('<head>', '<head><script>plendiSettings={USE_LOCAL_SERVER:true,LOCAL_SERVER:location.origin}</script>');
+/** All nine, unless the variable `MODULES` names some, with commas between. */
+export const openModules =
+  process.env.MODULES?.split(',') ??
+  ['Dodovu', 'Messenger', 'Property', 'Motors', 'Classified', 'Job', 'Furniture', 'Shopping', 'Food'].map(
+    (name) => `home_${name}`,
+  );
+
+/** The page of the app, told that it comes from a local server and which modules are open. */
+export function localPage(html: string) {
+  const settings = `USE_LOCAL_SERVER:true,LOCAL_SERVER:location.origin,MODULES:${JSON.stringify(openModules)}`;
+  return html.replace('<head>', `<head><script>plendiSettings={${settings}}</script>`);
+}
 
 function sendPage({ web, otherwise }: ServerOptions, request: IncomingMessage, response: ServerResponse, path: string) {
   if (otherwise) return otherwise(request, response);

@@ -1,145 +1,125 @@
-import { mkdirSync, readFileSync } from 'node:fs';
-import { startServer } from '../localserver/server';
+import { mkdirSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { routes } from '#/main/rooms';
+import { builtRoutes } from '../tests/routes/all';
 import { launchBrowser } from './browser';
-import { storedSession } from './signIn';
+import { openRoute, type Variant, variants } from './openRoute';
 import { buildWeb } from './web';
 
 const help = `
-npm run look -- ROUTE [name=value …] [options]
-  Opens a screen as Layla, at phone size, and saves pictures of it to looks/: by day, by night, in Arabic.
-  A value may be JSON: user='{"_id":"…"}'
-Options
-  --guest            with nobody signed in
-  --as LOGIN         as somebody else (e-mail address or mobile number)
-  --press "TEXT"     presses a control first, by its text or label; may be given several times
-  --type "LABEL=TEXT" types into a field first, in its turn among the presses
-  --scroll PIXELS    scrolls down first, in its turn
-  --only day|night|arabic|hindi|bengali
-  --size 390x844     another window
-  --wait MS          before each picture; 600 unless told
+npm run look -- ROUTE [name=value …] [ROUTE …] [options]
+  Opens screens at phone size and saves pictures to looks/: ROUTE.png has day, night and Arabic side by side,
+  ROUTE-day.png and the like each alone. Prints errors, missing translations and what runs out of its box.
+  User and parameters come from tests/routes/ unless given. A value may be JSON: user='{"_id":"…"}'
+Options, for all the routes
+  --guest             with nobody signed in
+  --as LOGIN          as somebody else (e-mail address or mobile number)
+  --press "TEXT"      presses the first control with that English text or label; "hold:TEXT" presses it long
+  --type "LABEL=TEXT" types into a field
+  --scroll POINTS     scrolls down; these three may be given several times, and are done in their order
+  --sheets            also a picture after each list of presses in tests/routes/: ROUTE-1.png, ROUTE-2.png …
+  --only day,night,arabic,hindi,bengali
+  --size 320x568      another window than 390x844
+  --wait MS           before each picture, for what comes late
 `;
 
-const args = process.argv.slice(2);
-const params: Record<string, unknown> = {};
-const steps: [string, string][] = [];
-const options: Record<string, string> = {};
-let route = '';
+const text = { type: 'string' } as const;
+const flag = { type: 'boolean' } as const;
+const { values, positionals, tokens } = parseArgs({
+  options: {
+    guest: flag,
+    sheets: flag,
+    as: text,
+    only: text,
+    size: text,
+    wait: text,
+    press: text,
+    type: text,
+    scroll: text,
+  },
+  allowPositionals: true,
+  tokens: true,
+});
 
-for (let index = 0; index < args.length; index += 1) {
-  const arg = args[index];
-  if (arg === '--guest') options.guest = 'yes';
-  else if (['--press', '--type', '--scroll'].includes(arg)) steps.push([arg, args[++index]]);
-  else if (arg.startsWith('--')) options[arg.slice(2)] = args[++index];
-  else if (arg.includes('=')) {
-    const [name, ...value] = arg.split('=');
-    params[name] = parsed(value.join('='));
-  } else route = arg;
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-}
-
-if (!route) {
-  console.log(help);
+function stop(message: string): never {
+  console.log(message);
   process.exit(1);
 }
 
-const faces: Record<string, Record<string, string>> = {
-  day: { 'appearance:mode': 'light' },
-  night: { 'appearance:mode': 'dark' },
-  arabic: { 'appearance:mode': 'light', 'user-language': 'ar' },
-  hindi: { 'appearance:mode': 'light', 'user-language': 'hi' },
-  bengali: { 'appearance:mode': 'light', 'user-language': 'bn' },
-};
-const wanted = options.only ? options.only.split(',') : ['day', 'night', 'arabic'];
-const [width, height] = (options.size ?? '390x844').split('x').map(Number);
+function parsed(value: string): unknown {
+  try {
+    return JSON.parse(value);
+  } catch {
+    return value;
+  }
+}
 
-const server = await startServer({ web: buildWeb() });
+const asked: { name: string; given?: object }[] = [];
+for (const word of positionals) {
+  const [name, value] = word.split(/=(.*)/s);
+  const last = asked.at(-1);
+  if (value !== undefined && last) last.given = { ...last.given, [name]: parsed(value) };
+  else if (routes.some((route) => route.name === name)) asked.push({ name });
+  else stop(`There is no route "${name}".`);
+}
+
+const wanted = (values.only ?? 'day,night,arabic').split(',') as Variant[];
+if (!asked.length || !wanted.every((variant) => variant in variants)) stop(help);
+const [width, height] = (values.size ?? '390x844').split('x').map(Number);
+
+type Step = { name: string; value: string };
+const steps = tokens.filter((token) => token.kind === 'option' && /press|type|scroll/.test(token.name)) as Step[];
+
+const web = buildWeb();
 const browser = await launchBrowser();
 mkdirSync('looks', { recursive: true });
 
-/** What an English text reads like on this face of the app. */
-function dictionaryOf(face: string): Record<string, string> {
-  const language = faces[face]['user-language'];
-  return language ? JSON.parse(readFileSync(`src/i18n/dictionaries/${language}.json`, 'utf8')) : {};
+async function picture(file: string, route: (typeof asked)[number], variant: Variant, first: Step[]) {
+  const row = builtRoutes.find(({ name }) => name === route.name);
+  const app = await openRoute(browser, web, {
+    name: route.name,
+    params: route.given ? () => route.given! : row?.params,
+    as: values.guest ? null : (values.as ?? row?.as),
+    variant,
+    viewport: { width, height },
+    scale: 2,
+    timeout: 8000,
+  });
+  const report = (problem: string) => console.log(`${file}, ${variant}: ${problem}`);
+  for (const { name, value } of first) {
+    const [label, typed] = value.split(/=(.*)/s);
+    const step = name === 'press' ? app.press(value) : name === 'type' ? app.type(label, typed) : app.scroll(+value);
+    await step.catch((error: Error) => report(`can't ${name} "${value}": ${error.message.split('\n')[0]}`));
+  }
+  await app.page.waitForTimeout(Number(values.wait ?? 0));
+  const png = await app.page.screenshot({ path: `looks/${file}-${variant}.png`, timeout: 60_000 });
+  (await app.problems()).forEach(report);
+  await app.close();
+  return png;
 }
 
-for (const face of wanted) {
-  const dictionary = dictionaryOf(face);
-  const context = await browser.newContext({
-    viewport: { width, height },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
-  });
-  const page = await context.newPage();
-  page.on('pageerror', (error) => console.log(`${face}: page error: ${error.message}`));
-  // A browser moves everything by script, and says so once.
-  page.on(
-    'console',
-    (message) =>
-      ['error', 'warning'].includes(message.type()) &&
-      !message.text().includes('`useNativeDriver`') &&
-      console.log(`${face}: ${message.text().slice(0, 300)}`),
+async function sideBySide(file: string, route: (typeof asked)[number], first: Step[]) {
+  const pictures = await Promise.all(wanted.map((variant) => picture(file, route, variant, first)));
+  const page = await browser.newPage({ deviceScaleFactor: 1.5 });
+  const images = pictures.map((png) => `<img width="${width}" src="data:image/png;base64,${png.toString('base64')}">`);
+  await page.setContent(
+    `<div style="display:flex;gap:12px;width:max-content;background:gray">${images.join('')}</div>`,
   );
-  const stored = {
-    INTRO_SEEN: 'true',
-    ...faces[face],
-    ...(options.guest ? {} : await storedSession(server.url, options.as)),
-  };
-  await page.addInitScript((values) => {
-    if (localStorage.getItem('looked')) return;
-    for (const [name, value] of Object.entries({ ...values, looked: 'yes' })) localStorage.setItem(name, value);
-  }, stored);
-  await page.goto(server.url);
-  await page.waitForFunction(() => globalThis.plendiOpen !== undefined);
-  // The first screen decides where a start leads; the asked one opens on top of that.
-  await page
-    .waitForFunction(() => !location.pathname.startsWith('/FirstScreen') && location.pathname !== '/', undefined, {
-      timeout: 5000,
-    })
-    .catch(() => undefined);
-  await page.evaluate(([name, values]) => globalThis.plendiOpen?.(name as string, values as object), [
-    route,
-    params,
-  ] as const);
-  for (const [kind, value] of steps) {
-    await page.waitForTimeout(400);
-    if (kind === '--scroll') {
-      await page.mouse.move(width / 2, height / 2);
-      await page.mouse.wheel(0, Number(value));
-    } else if (kind === '--type') {
-      const [label, ...text] = value.split('=');
-      await page
-        .getByLabel(dictionary[label] ?? label, { exact: true })
-        .last()
-        .fill(text.join('='));
-    } else {
-      const name = dictionary[value] ?? value;
-      const control = page
-        .getByRole('button', { name, exact: true })
-        .or(page.getByLabel(name, { exact: true }))
-        .or(page.getByText(name, { exact: true }));
-      await control
-        .last()
-        .click({ timeout: 4000 })
-        .catch((error: Error) => console.log(`${face}: can't press "${value}": ${error.message.split('\n')[0]}`));
-    }
-  }
-  await page.waitForTimeout(Number(options.wait ?? 600));
-  const file = `looks/${route}-${face}.png`;
-  await page.screenshot({ path: file });
-  console.log(file);
-  const missing = await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])]);
-  if (missing.length) console.log(`${face}: no translation for ${missing.map((text) => `"${text}"`).join(', ')}`);
-  await context.close();
+  await page.locator('div').screenshot({ path: `looks/${file}.png` });
+  await page.close();
+  console.log(`looks/${file}.png`);
+}
+
+for (const route of asked) {
+  await sideBySide(route.name, route, steps);
+  const lists = values.sheets ? builtRoutes.find(({ name }) => name === route.name)?.presses : undefined;
+  for (const [index, list] of (lists ?? []).entries())
+    await sideBySide(
+      `${route.name}-${index + 1}`,
+      route,
+      list.map((value) => ({ name: 'press', value })),
+    );
 }
 
 await browser.close();
-await server.close();
 process.exit();

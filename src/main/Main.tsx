@@ -23,7 +23,7 @@ import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
 import { steadyRoutes } from './rooms';
-import { offerRouteOpener } from './routeOpener';
+import { initialState, offerRouteOpener } from './routeOpener';
 import './slices';
 
 /**
@@ -38,6 +38,7 @@ export function Main() {
           <NavigationContainer
             ref={navigationRef}
             linking={address}
+            initialState={initialState}
             direction={direction.isRTL ? 'rtl' : 'ltr'}
             documentTitle={{ formatter: () => 'Plendi' }}
             onReady={() => {

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { keepResets } from '#/core/navigation/keepResets';
 import { resetToHome } from '#/core/navigation/navigationRef';
 import { withDodovuFooter } from '#/shell/DodovuBar';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
@@ -22,6 +23,7 @@ export function StackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="FirstScreen"
+      UNSTABLE_router={keepResets}
       screenOptions={{
         headerShown: false,
         header: ({ options, route }) => (

@@ -1,4 +1,3 @@
-// A browser gets what several screens share as one file. The way in comes with the app's first file, so that a
-// newcomer doesn't wait for the rest.
+// The way in comes with the app's first file, so that a newcomer's browser doesn't wait for a second one.
 import '#/auth/entry/AuthScreen';
 import '#/auth/intro/FirstScreen';

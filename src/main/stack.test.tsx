@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
@@ -25,4 +26,21 @@ test('tabs lead back to what is open, and the stack outlives the night', async (
 
   tab('Marketplace');
   await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile', 'MarketPlace']);
+});
+
+test('sunset waits for a kept screen, also while another one covers it', async () => {
+  await storage.remove('appearance:mode');
+  await signIn();
+  await openScreen('DeleteAccount');
+  act(() => navigationRef.navigate('Details', { itemId: '7' }));
+  const before = await screen.findByText('Item ID: 7');
+  const tabBefore = screen.getAllByLabelText('Home feed')[0];
+  act(() => {
+    (window as any).happyDOM.settings.device.prefersColorScheme = 'dark';
+    window.dispatchEvent(new Event('resize'));
+  });
+  expect(before.isConnected).toBe(true);
+
+  act(() => navigationRef.dispatch(StackActions.popToTop()));
+  await expect.poll(() => tabBefore.isConnected).toBe(false);
 });

@@ -44,7 +44,8 @@ interface DateWheelProps extends DateChoice {
   /** For screen readers. */
   label: string;
   locale: string;
-  onChange: (date: Date) => void;
+  /** Without a date while a browser's field holds none, or one outside the limits. */
+  onChange: (date?: Date) => void;
 }
 
 export const DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }: DateWheelProps) => (

@@ -38,8 +38,11 @@ export const DateWheel: typeof phone.DateWheel = ({ value, minimum, maximum, tim
     min={minimum && textOf(minimum, time)}
     max={maximum && textOf(maximum, time)}
     onChange={({ target }) => {
+      const { value: text, min, max } = target;
+      // Texts of one length sort as their days do; a year may be typed with six digits.
+      const valid = text.length === textOf(value, time).length && text >= min && (!max || text <= max);
       // A day alone would be read as midnight in Greenwich.
-      if (target.value && target.validity.valid) onChange(new Date(time ? target.value : `${target.value}T00:00`));
+      onChange(valid ? new Date(time ? text : `${text}T00:00`) : undefined);
     }}
   />
 );

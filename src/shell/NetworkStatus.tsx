@@ -16,7 +16,7 @@ const PICTURE_AFTER = 2000;
 const loadPicture = () => import('#/ui/fallback/Art').catch(() => undefined);
 
 /** What isn't known yet counts as there. */
-const isOffline = ({ isConnected, isInternetReachable }: Reachability) =>
+export const isOffline = ({ isConnected, isInternetReachable }: Reachability) =>
   isConnected === false || isInternetReachable === false;
 
 function useNetwork() {

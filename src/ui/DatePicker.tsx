@@ -29,19 +29,25 @@ function PhoneDialog({ title, onPick, onClose, ...choice }: Omit<DatePickerProps
 }
 
 function PickerSheet({ title, onPick, onClose, ...choice }: Omit<DatePickerProps, 'visible'>) {
-  const [date, setDate] = useState(choice.value);
+  const [date, setDate] = useState<Date | undefined>(choice.value);
   const confirm = () => {
     onClose();
-    onPick(date);
+    if (date) onPick(date);
   };
   return (
     <Sheet visible title={title} placement="center" onClose={onClose}>
       <View style={styles.wheel}>
-        <DateWheel {...choice} value={date} label={t(title)} locale={getLanguage()} onChange={setDate} />
+        <DateWheel
+          {...choice}
+          value={date ?? choice.value}
+          label={t(title)}
+          locale={getLanguage()}
+          onChange={setDate}
+        />
       </View>
       <View style={styles.buttons}>
         <Button variant="plain" title="Cancel" onPress={onClose} style={styles.button} />
-        <Button title="Confirm" onPress={confirm} style={styles.button} />
+        <Button title="Confirm" disabled={!date} onPress={confirm} style={styles.button} />
       </View>
     </Sheet>
   );

@@ -7,7 +7,10 @@ export interface Visit {
   params?: (world: World) => object;
   /** Who opens it, by e-mail address; `null` for nobody signed in. The demo user unless told. */
   as?: string | null;
-  /** Controls that open a sheet or a menu, by their English text or label. Each list is pressed on a screen opened anew. */
+  /**
+   * Controls that open a sheet or a menu, by their English text or label; "hold:Like" is a long press. Each list is
+   * pressed on a screen opened anew.
+   */
   presses?: string[][];
 }
 

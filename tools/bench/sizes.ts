@@ -3,13 +3,17 @@ import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import type { Response } from 'playwright-core';
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
+import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
 
 const root = resolve(import.meta.dirname, '../..');
+
+const isScript = (response: Response) => response.request().resourceType() === 'script';
 
 /** Opens a built app as a newcomer, several times: compressed bytes of its scripts, and the time to its first words. */
 async function opening(web: string) {
@@ -23,7 +27,7 @@ async function opening(web: string) {
     const page = await context.newPage();
     bytes = 0;
     page.on('response', async (response) => {
-      if (response.url().endsWith('.js')) bytes += gzipSync(await response.body().catch(() => Buffer.alloc(0))).length;
+      if (isScript(response)) bytes += gzipSync(await response.body().catch(() => Buffer.alloc(0))).length;
     });
     const started = performance.now();
     await page.goto(server.url);
@@ -34,6 +38,25 @@ async function opening(web: string) {
   await browser.close();
   await server.close();
   return { bytes, time: Math.min(...times) };
+}
+
+/** What it was with the first four rooms. No other room may add to it. */
+const TIMELINE_BASE = 489_000;
+
+/** Compressed bytes of all the scripts that a signed-in user's browser has loaded when the timeline stands. */
+export async function scriptsUpToTimeline(web: string) {
+  const server = await startServer({ web });
+  const browser = await launchBrowser();
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.addInitScript((values) => Object.assign(localStorage, values), await storedSession(server.url));
+  const scripts: Promise<Buffer>[] = [];
+  page.on('response', (response) => isScript(response) && scripts.push(response.body()));
+  await page.goto(server.url);
+  await page.getByLabel('Post options').first().waitFor();
+  const bytes = (await Promise.all(scripts)).reduce((sum, script) => sum + gzipSync(script).length, 0);
+  await browser.close();
+  await server.close();
+  return bytes;
 }
 
 function androidBundle() {
@@ -52,6 +75,7 @@ function androidBundle() {
 export async function measureSizes(): Promise<Row[]> {
   const plain = await withPlainApp('const Screen = () => <Text>Log in</Text>;', opening);
   const app = await opening(buildWeb());
+  const timeline = await scriptsUpToTimeline(buildWeb());
   const kB = (bytes: number) => `${Math.round(bytes / 1000)} kB`;
   return [
     {
@@ -64,6 +88,12 @@ export async function measureSizes(): Promise<Row[]> {
       what: 'log-in screen, time to its first words',
       value: `${Math.round(app.time)} ms`,
       times: app.time / plain.time,
+    },
+    {
+      what: 'compressed scripts up to the timeline',
+      value: kB(timeline),
+      times: timeline / TIMELINE_BASE,
+      aim: `at most 1.25 times the base of ${kB(TIMELINE_BASE)}`,
     },
     { what: 'Android bundle', value: kB(androidBundle()) },
   ];

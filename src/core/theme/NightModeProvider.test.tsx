@@ -13,7 +13,7 @@ const phoneTurns = (scheme: 'dark' | 'light') =>
     window.dispatchEvent(new Event('resize'));
   });
 
-const open = (name: string) => act(() => useCurrentRoute.setState({ name }));
+const open = (name: string) => act(() => useCurrentRoute.setState({ name, stack: [name] }));
 
 function Screen() {
   const { preference, isDark, setPreference } = useNightMode();

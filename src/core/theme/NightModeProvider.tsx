@@ -37,14 +37,14 @@ export function useNightMode() {
 }
 
 interface NightModeProviderProps extends PropsWithChildren {
-  /** Screens that a change would interrupt: the phone's own sunset waits until the user has left them. */
+  /** Screens that a change would interrupt: the phone's own sunset waits until they are closed, covered ones too. */
   steadyRoutes: ReadonlySet<string>;
 }
 
 /** Draws everything inside anew when night falls, as an element gets its colours when it is created. */
 export function NightModeProvider({ steadyRoutes, children }: NightModeProviderProps) {
   const phoneDark = useColorScheme() === 'dark';
-  const steady = useCurrentRoute((route) => steadyRoutes.has(route.name));
+  const steady = useCurrentRoute(({ stack }) => stack.some((name) => steadyRoutes.has(name)));
   const ready = useChosen((chosen) => chosen.ready);
   const { isDark } = useNightMode();
 

@@ -1,0 +1,6 @@
+import type { Visits } from './visit';
+
+export const visits: Visits = {
+  HomeScreen: { presses: [['Job']] },
+  Details: { params: () => ({ itemId: '42' }) },
+};
