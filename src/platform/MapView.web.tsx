@@ -21,9 +21,9 @@ const limited = (scale: number) => Math.min(NEAREST, Math.max(FARTHEST, scale));
 function useOwnSpot(wanted?: boolean) {
   const [spot, setSpot] = useState<Spot>();
   useEffect(() => {
-    if (!wanted) return;
-    const watch = navigator.geolocation?.watchPosition(({ coords }) => setSpot(spotOf(coords)));
-    return () => navigator.geolocation?.clearWatch(watch);
+    if (!wanted || !navigator.geolocation) return;
+    const watch = navigator.geolocation.watchPosition(({ coords }) => setSpot(spotOf(coords)));
+    return () => navigator.geolocation.clearWatch(watch);
   }, [wanted]);
   return wanted ? spot : undefined;
 }

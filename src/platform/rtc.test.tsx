@@ -1,8 +1,9 @@
+import { render } from '@testing-library/react';
 import { expect, onTestFinished, test } from 'vitest';
 import { callDevices, joinChannel } from '#tests/rtc';
 import { server } from '#tests/server';
 import { rtcMembers, rtcToken } from '../../localserver/core/rtc';
-import { rtc } from './rtc';
+import { LocalPicture, rtc } from './rtc';
 import type { RtcOptions } from './rtcSession';
 
 function open(channel: string, options: Partial<RtcOptions> = {}) {
@@ -31,6 +32,9 @@ test('those who send are told of as they come and go, and a switch set before th
   session.set({ microphone: false });
   await expect.poll(heard).toBe('joined +2');
   expect([microphone(), camera()]).toEqual(['muted', 'on']);
+  const picture = render(<LocalPicture />);
+  expect(picture.container.querySelector('video')?.srcObject).toBeTruthy();
+  picture.unmount();
   await joinChannel('talk', 3, { sends: false });
   await joinChannel('elsewhere', 4);
   await joinChannel('talk', 5);
