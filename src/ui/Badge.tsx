@@ -2,12 +2,12 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { DodovuPalette as D } from '#/core/theme/palette';
 
 /** How many things wait; nothing while there are none. */
-export function Badge({ count, style }: { count?: number; style?: StyleProp<ViewStyle> }) {
+export function Badge({ count, max = 99, style }: { count?: number; max?: number; style?: StyleProp<ViewStyle> }) {
   if (!count) return null;
   return (
     <View style={[styles.badge, style]}>
       <Text notranslate style={styles.count}>
-        {count > 99 ? '99+' : count}
+        {count > max ? `${max}+` : count}
       </Text>
     </View>
   );

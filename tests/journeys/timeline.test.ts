@@ -15,10 +15,7 @@ async function scrollTo(page: Page, wanted: Locator, lowest = 450) {
   await expect
     .poll(
       async () => {
-        const box = await wanted
-          .first()
-          .boundingBox({ timeout: 50 })
-          .catch(() => null);
+        const box = await wanted.evaluateAll(([first]) => first && { y: first.getBoundingClientRect().y });
         if (box && box.y > 60 && box.y < lowest) return true;
         await page.mouse.wheel(0, box && box.y <= 60 ? -150 : box ? 150 : 400);
         return false;
@@ -124,4 +121,62 @@ test('a reader goes through the timeline while the server has its moods', { time
   await expect
     .poll(() => JSON.stringify(callsTo('/apis/feed/events').map((call) => call.body)), { timeout: 10_000 })
     .toContain('"contentId":"journey2"');
+});
+
+test('sixty comments, opened from the timeline, scroll by wheel above their field', async () => {
+  const { all } = posts(server.world);
+  const [, omar] = server.world.people;
+  const comments = Array.from({ length: 60 }, (_, index) => ({
+    _id: `comment${index}`,
+    author: omar._id,
+    message: `Remark ${index + 1}`,
+    at: Date.now() - index * 1000,
+    likes: new Set<string>(),
+    otherLikes: 0,
+  }));
+  all.unshift({ ...all[0], _id: 'discussed', author: omar._id, at: Date.now(), comments });
+
+  const page = await newDevice();
+  await logIn(page);
+  await scrollTo(page, button(page, '60 comments'), 700);
+  await button(page, '60 comments').first().click();
+  await page.getByText('Remark 1', { exact: true }).waitFor();
+  // The sheet shows the newest fifty.
+  const last = page.getByText('Remark 50', { exact: true });
+  await scrollTo(page, last, 740);
+  const field = page.getByLabel('Write a comment...');
+  expect((await last.boundingBox())!.y).toBeLessThan((await field.boundingBox())!.y);
+  await field.click();
+});
+
+const drags = {
+  mouse: async (page: Page, x: number, from: number, to: number) => {
+    await page.mouse.move(x, from);
+    await page.mouse.down();
+    await page.mouse.move(x, to, { steps: 10 });
+    await page.mouse.up();
+  },
+  finger: async (page: Page, x: number, from: number, to: number) => {
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y: from }] });
+    for (let y = from; y <= to; y += 20)
+      await browser.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] });
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  },
+};
+
+test.each(['mouse', 'finger'] as const)('pulled down by %s, the timeline brings what is new', async (by) => {
+  const { all } = posts(server.world);
+  const page = await newDevice();
+  await logIn(page);
+  await button(page, 'Post options').first().waitFor();
+  const caption = `New since the ${by} came`;
+  all.unshift({ ...all[0], _id: `new-${by}`, at: Date.now(), caption, comments: [] });
+
+  // The pull begins on a button, and is no press of it.
+  const { x, y } = (await page.getByText("What's on your mind?").boundingBox())!;
+  await drags[by](page, x + 20, y + 10, y + 210);
+  await page.getByText(caption).waitFor();
+  expect(pathOf(page)).toBe('/HomeDodovu');
 });

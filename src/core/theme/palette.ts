@@ -11,6 +11,8 @@ export const DodovuPalette = {
   primarySoft: '#E7F3FF',
   page: '#F0F2F5',
   surface: '#FFFFFF',
+  /** Under what stands out from a sheet. By night it becomes lighter than the sheet, not darker as the page does. */
+  raised: '#EAECEF',
   fill: '#E4E6EB',
   fillPressed: '#D8DADF',
   text,

@@ -1,43 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import Slider from '@react-native-community/slider';
-import {
-  type ComponentProps,
-  type PropsWithChildren,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
-import {
-  ActivityIndicator,
-  Animated,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { fixedColor } from '#/core/theme/nightColor';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { LeftToRight } from '#/platform/LeftToRight';
 import { Video, type VideoHandle, type VideoProgress } from '#/platform/Video';
-
-const white = fixedColor(V.text);
-
-const RATES = [1, 1.25, 1.5, 2, 0.75];
-
-/** "0:59", "1:02:05". */
-function clock(seconds: number) {
-  const whole = Math.floor(seconds);
-  const two = (part: number) => String(part).padStart(2, '0');
-  const [h, m, s] = [Math.floor(whole / 3600), Math.floor(whole / 60) % 60, whole % 60];
-  return h ? `${h}:${two(m)}:${two(s)}` : `${m}:${two(s)}`;
-}
+import { VideoControls } from './video/VideoControls';
 
 interface ControlledVideoProps {
   uri: string;
@@ -170,135 +136,30 @@ export function ControlledVideo({
       />
       {waiting ? <ActivityIndicator size="large" color={V.text} style={styles.spinner} /> : null}
       {shown && !hideControls ? (
-        <Appearing>
-          <View style={styles.bar}>
-            <Slider
-              accessibilityLabel={t('Position')}
-              minimumValue={0}
-              maximumValue={Math.max(duration, 0.1)}
-              value={scrub ?? position}
-              minimumTrackTintColor={white}
-              maximumTrackTintColor="rgba(255,255,255,0.4)"
-              thumbTintColor={white}
-              style={styles.slider}
-              onSlidingStart={setScrub}
-              onValueChange={(value) => scrubbing && setScrub(value)}
-              onSlidingComplete={(value) => {
-                moveTo(value);
-                setScrub(undefined);
-              }}
-            />
-            <View style={styles.row}>
-              <Text notranslate style={styles.time}>
-                {clock(scrub ?? position)}
-              </Text>
-              <Text notranslate style={[styles.time, styles.duration]}>
-                {clock(duration)}
-              </Text>
-              <Control label="Playback speed" onPress={() => setRate(RATES[(RATES.indexOf(rate) + 1) % RATES.length])}>
-                <Text notranslate style={styles.rate}>
-                  {rate}x
-                </Text>
-              </Control>
-              <Control
-                label={muted ? 'Unmute' : 'Mute'}
-                icon={muted ? 'volume-mute' : 'volume-high'}
-                onPress={() => setMuted(!muted)}
-              />
-              <Control label="Full screen" icon="expand" onPress={() => video.current?.enterFullScreen()} />
-            </View>
-          </View>
-          <View pointerEvents="box-none" style={styles.centre}>
-            <Control label="Back 10 seconds" onPress={() => skip(-10)}>
-              <Ten back />
-            </Control>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={t(stopped ? 'Play' : 'Pause')}
-              onPress={pressPlay}
-              style={({ pressed }) => [styles.play, pressed && styles.pressed]}
-            >
-              {waiting ? null : (
-                <Ionicons
-                  name={ended ? 'refresh' : stopped ? 'play' : 'pause'}
-                  size={30}
-                  color={V.text}
-                  style={stopped && !ended && styles.playIcon}
-                />
-              )}
-            </Pressable>
-            <Control label="Forward 10 seconds" onPress={() => skip(10)}>
-              <Ten />
-            </Control>
-          </View>
-        </Appearing>
+        <VideoControls
+          state={ended ? 'ended' : stopped ? 'paused' : waiting ? 'waiting' : 'playing'}
+          position={scrub ?? position}
+          duration={duration}
+          rate={rate}
+          muted={muted}
+          onPlay={pressPlay}
+          onSkip={skip}
+          onScrubStart={setScrub}
+          onScrub={(seconds) => scrubbing && setScrub(seconds)}
+          onScrubEnd={(seconds) => {
+            moveTo(seconds);
+            setScrub(undefined);
+          }}
+          onRate={setRate}
+          onMute={setMuted}
+          onFullScreen={() => video.current?.enterFullScreen()}
+        />
       ) : null}
     </View>
   );
 }
 
-/** Fades in. Time runs from left to right in every language, and so do its buttons. */
-function Appearing({ children }: PropsWithChildren) {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => Animated.timing(opacity, { toValue: 1, duration: 150, useNativeDriver: true }).start(), [opacity]);
-  return (
-    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { opacity }]}>
-      <LeftToRight pointerEvents="box-none" style={styles.controls}>
-        {children}
-      </LeftToRight>
-    </Animated.View>
-  );
-}
-
-interface ControlProps {
-  label: string;
-  icon?: ComponentProps<typeof Ionicons>['name'];
-  children?: ReactNode;
-  onPress: () => void;
-}
-
-const Control = ({ label, icon, children, onPress }: ControlProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={t(label)}
-    onPress={onPress}
-    style={({ pressed }) => [styles.control, pressed && styles.pressed]}
-  >
-    {icon ? <Ionicons name={icon} size={20} color={V.text} /> : children}
-  </Pressable>
-);
-
-const Ten = ({ back }: { back?: boolean }) => (
-  <>
-    <Ionicons name="refresh" size={38} color={V.text} style={back && styles.back} />
-    <Text notranslate style={styles.ten}>
-      10
-    </Text>
-  </>
-);
-
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  controls: { ...StyleSheet.absoluteFill, backgroundColor: V.scrim },
-  centre: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
-  play: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: V.scrimStrong,
-  },
-  playIcon: { transform: [{ translateX: 2 }] },
-  pressed: { opacity: 0.6 },
-  control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  back: { transform: [{ scaleX: -1 }] },
-  ten: { position: 'absolute', top: 18, fontSize: 9, lineHeight: 12, fontWeight: '800', color: V.text },
-  bar: { position: 'absolute', start: 0, end: 0, bottom: 0 },
-  slider: { height: 44, marginHorizontal: 4, marginBottom: -6 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingStart: 14, paddingEnd: 4 },
-  time: { ...V.font.meta, color: V.text, fontVariant: ['tabular-nums'] },
-  duration: { flex: 1, marginStart: 8, color: V.textSecondary },
-  rate: { fontSize: 13, fontWeight: '700', color: V.text },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixedColor } from '#/core/theme/nightColor';
@@ -9,9 +9,11 @@ import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
 import { Video, type VideoProgress } from '#/platform/Video';
+import { IconButton } from '#/ui/IconButton';
 import { adMedia, ctaLabel, type DeliveredAd, reportImpression, reportVideoProgress, trackAdEvent } from './adDelivery';
 import { explainAd, openAd } from './ads/adActions';
 import { adPlayback, adTimeLeft } from './inStreamAds';
+import { overVideo } from './video/overVideo';
 
 interface InStreamAdProps {
   ad: DeliveredAd;
@@ -114,11 +116,12 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
           {left ?? (loading ? 'Loading' : '')}
         </Text>
         <IconButton
+          {...overVideo}
           icon={muted ? 'volume-mute' : 'volume-high'}
           label={muted ? 'Unmute ad' : 'Mute ad'}
           onPress={() => setMuted(!muted)}
         />
-        <IconButton icon="ellipsis-vertical" label="Ad options" onPress={() => setMenuOpen(!menuOpen)} />
+        <IconButton {...overVideo} icon="ellipsis-vertical" label="Ad options" onPress={() => setMenuOpen(!menuOpen)} />
       </View>
 
       <View style={[styles.bottom, { bottom: vertical ? 28 : 12 }]}>
@@ -191,25 +194,6 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
   );
 }
 
-const IconButton = ({
-  icon,
-  label,
-  onPress,
-}: {
-  icon: ComponentProps<typeof Ionicons>['name'];
-  label: string;
-  onPress: () => void;
-}) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={t(label)}
-    onPress={onPress}
-    style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
-  >
-    <Ionicons name={icon} size={20} color={V.text} />
-  </Pressable>
-);
-
 const MenuRow = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
@@ -233,9 +217,8 @@ const styles = StyleSheet.create({
     color: V.text,
     fontVariant: ['tabular-nums'],
   },
-  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  bottom: { position: 'absolute', start: 12, end: 12, gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  bottom: { position: 'absolute', start: 12, end: 12, gap: V.space.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: V.space.md },
   // A name in other letters would begin on the other side of a full-width text.
   names: { flex: 1, alignItems: 'flex-start' },
   name: { ...V.font.name, ...V.textShadow, fontSize: 14 },
@@ -245,7 +228,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     height: 34,
-    paddingHorizontal: 12,
+    paddingHorizontal: V.space.md,
     borderRadius: V.radius.sm,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,0.6)',
@@ -255,7 +238,7 @@ const styles = StyleSheet.create({
   wait: {
     height: 34,
     justifyContent: 'center',
-    paddingHorizontal: 12,
+    paddingHorizontal: V.space.md,
     borderRadius: V.radius.sm,
     backgroundColor: V.scrimStrong,
   },
@@ -263,9 +246,9 @@ const styles = StyleSheet.create({
   cta: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: V.space.md,
     minHeight: 44,
-    paddingHorizontal: 12,
+    paddingHorizontal: V.space.md,
     borderRadius: V.radius.md,
     backgroundColor: 'rgba(255,255,255,0.92)',
   },
@@ -284,6 +267,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: V.surface,
   },
-  menuRow: { height: 44, flexShrink: 1, justifyContent: 'center', paddingHorizontal: 16 },
+  menuRow: { height: 44, flexShrink: 1, justifyContent: 'center', paddingHorizontal: V.space.lg },
   menuText: { fontSize: 14, fontWeight: '500', color: V.text },
 });

@@ -13,7 +13,8 @@ import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import { VerifiedMark } from '#/ui/VerifiedMark';
 import { activeMentionQuery, insertMention } from './text/mentions';
-import { type MentionCandidate, useMentionSuggestions } from './text/useMentionSuggestions';
+import type { MentionCandidate } from './text/mentionsApi';
+import { useMentionSuggestions } from './text/useMentionSuggestions';
 
 interface MentionSuggestionListProps {
   /** What stands in the field. */
@@ -83,6 +84,6 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   texts: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: D.space.xs },
   nameText: { ...D.font.name, flexShrink: 1 },
 });

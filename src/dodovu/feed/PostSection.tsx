@@ -1,29 +1,31 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type PostReactions, publishInteraction, useInteraction } from '#/core/session/interactions';
+import { type PostReactions, useInteraction } from '#/core/session/interactions';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import type { MenuEntry } from '#/ui/Menu';
 import type { DeliveredAd } from './adDelivery';
 import ActionBar from './card/ActionBar';
 import ImageGallery from './card/ImageGallery';
 import { picturesOf } from './card/pictures';
-import { savePost } from './card/postActions';
+import { saveThisPost } from './card/postActions';
 import { PostCaption } from './card/PostCaption';
 import { PostHeader } from './card/PostHeader';
+import { changeCommentCount, useCommentCount } from './comments/count';
 import { useFeedExposure } from './exposure';
 import { PostModalComents } from './PostModalComents';
 import { countOf, type DodovuPost } from './records';
 import { useIsRemoved } from './removedPosts';
-import { ReportSheet } from './ReportSheet';
+import { ReportSheet } from './report/ReportSheet';
 import { SaveModal } from './SaveModal';
-import { ShareContentinPost } from './ShareContentinPost';
+import { ShareContentinPost } from './share/ShareContentinPost';
 import { ShareModal } from './ShareModal';
 import { InlineVideo } from './video/InlineVideo';
 
 export interface GroupOfPost {
   visibility?: string;
-  actions?: { label: string; icon: string; danger?: boolean; onPress: () => void }[];
+  actions?: MenuEntry[];
 }
 
 export interface PostSectionProps {
@@ -63,8 +65,7 @@ export default memo(function PostSection({
     openComments ? 'comments' : undefined,
   );
   const removed = useIsRemoved(post._id);
-  // Others comment as well: what was counted here may have been overtaken since.
-  const commentCount = Math.max(useInteraction(userid, 'comments', post._id) ?? 0, countOf(post.comments));
+  const commentCount = useCommentCount(userid, post);
   const shareCount = useInteraction(userid, 'shares', post._id) ?? countOf(post.shares);
   useFeedExposure(given, visible && !removed);
 
@@ -72,7 +73,7 @@ export default memo(function PostSection({
   const close = (one: typeof sheet) => setSheet((open) => (open === one ? undefined : open));
   // Nothing is said about a post that couldn't be saved; its sheet closes all the same.
   const { run: save } = useAction(
-    () => savePost(post._id, userid ?? '').finally(() => close('save')),
+    () => saveThisPost(post._id, userid ?? '').finally(() => close('save')),
     () => undefined,
   );
 
@@ -119,11 +120,11 @@ export default memo(function PostSection({
       {sheet === 'comments' ? (
         <PostModalComents
           visible
-          data={post}
           username={userid}
           reelId={post._id}
           onClose={() => close('comments')}
-          onCommentAdded={() => publishInteraction(userid, 'comments', post._id, commentCount + 1)}
+          onCommentAdded={() => changeCommentCount(userid, post, 1)}
+          onCommentDeleted={() => changeCommentCount(userid, post, -1)}
         />
       ) : null}
       {sheet === 'share' ? (

@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
+import { IconButton } from '#/ui/IconButton';
 import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
@@ -21,9 +20,7 @@ export const SaveModal = ({ visible, savedata, onClose, onSave }: SaveModalProps
       <UserText numberOfLines={1} style={styles.title}>
         {savedata.videoTitle}
       </UserText>
-      <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={12} onPress={onClose}>
-        <Ionicons name="bookmark-outline" size={24} color={D.text} />
-      </Pressable>
+      <IconButton icon="bookmark-outline" label="Close" onPress={onClose} />
     </View>
     <Button title="Save Reel" icon="bookmark" onPress={() => onSave(savedata)} style={styles.save} />
   </Sheet>
@@ -33,12 +30,12 @@ const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: D.space.md,
     minHeight: 52,
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: D.divider,
   },
   title: { ...D.font.name, flex: 1 },
-  save: { margin: 16 },
+  save: { margin: D.space.lg },
 });

@@ -1,21 +1,22 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useQuery } from '@tanstack/react-query';
 import * as Clipboard from 'expo-clipboard';
-import { type ComponentProps, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { share, shareToChat } from '#/core/links';
 import { interactionGeneration, publishInteraction } from '#/core/session/interactions';
 import { alert, alertFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
+import type { IconName } from '#/ui/IconButton';
 import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
-import { growing, RAISED } from './sheets/look';
-import { linkTo, recentPartners, type ShareResult, shareToWall } from './sheets/shareApi';
+import { linkTo, recentPartners, type ShareResult, shareToWall } from './share/shareApi';
+import { GrowingInput } from './text/GrowingInput';
 
 interface ShareModalProps {
   visible: boolean;
@@ -67,13 +68,10 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
         </UserText>
       </View>
       <View style={styles.wall}>
-        <TextInput
-          multiline
+        <GrowingInput
           value={text}
           onChangeText={setText}
           placeholder="Say something about this post..."
-          placeholderTextColor={D.textSecondary}
-          accessibilityLabel={t('Say something about this post...')}
           style={styles.input}
         />
         <Button
@@ -95,11 +93,9 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
 }
 
 function Partners({ viewerId }: { viewerId: string }) {
-  const { data: partners, isFetching } = useQuery({
-    queryKey: [viewerId, 'recentPartners'],
-    queryFn: () => recentPartners(viewerId),
-  });
-  if (!partners?.length) return isFetching ? <ActivityIndicator color={D.primary} style={styles.partners} /> : null;
+  const { data: partners, status } = useServerData({ name: ['recentPartners'], load: () => recentPartners(viewerId) });
+  if (status === 'loading') return <ActivityIndicator color={D.primary} style={styles.partners} />;
+  if (!partners?.length) return null;
   return (
     <ScrollView
       horizontal
@@ -121,7 +117,7 @@ function Partners({ viewerId }: { viewerId: string }) {
 }
 
 interface WayProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   color?: string;
   title: string;
   onPress: () => void;
@@ -144,46 +140,42 @@ const Way = ({ icon, color = D.text, title, onPress }: WayProps) => (
 );
 
 const styles = StyleSheet.create({
-  author: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16, paddingVertical: 8 },
-  name: { ...D.font.name, flex: 1 },
-  wall: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 44,
-    maxHeight: 104,
-    paddingHorizontal: 14,
-    paddingTop: 12,
-    paddingBottom: 12,
-    borderRadius: 22,
-    backgroundColor: RAISED,
-    fontSize: 15,
-    lineHeight: 20,
-    color: D.text,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    ...growing,
+  author: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
   },
-  share: { paddingHorizontal: 16 },
-  partners: { height: 106, marginTop: 8 },
-  row: { gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
-  partner: { width: 68, alignItems: 'center', gap: 4 },
+  name: { ...D.font.name, flex: 1 },
+  wall: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.sm,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.xs,
+  },
+  input: { minHeight: 44, maxHeight: 104, paddingTop: D.space.md, paddingBottom: D.space.md, borderRadius: 22 },
+  share: { paddingHorizontal: D.space.lg },
+  partners: { height: 106, marginTop: D.space.sm },
+  row: { gap: D.space.sm, paddingHorizontal: D.space.md, paddingVertical: D.space.sm },
+  partner: { width: 68, alignItems: 'center', gap: D.space.xs },
   partnerName: { ...D.font.tiny, color: D.textSecondary, textAlign: 'center' },
   ways: {
     flexDirection: 'row',
-    marginTop: 8,
-    paddingTop: 12,
+    marginTop: D.space.sm,
+    paddingTop: D.space.md,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: D.divider,
   },
-  way: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 4 },
+  way: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: D.space.xs },
   disc: {
     width: 52,
     height: 52,
     borderRadius: 26,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: RAISED,
+    backgroundColor: D.raised,
   },
   wayTitle: { ...D.font.meta },
 });

@@ -1,31 +1,33 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { maybe, maybeNumber, maybeText, rowsOf, text } from '#/core/net/schemas';
 import { currentUserId, onUserChange } from '#/core/session/storedUser';
 import { device } from '#/platform/device';
-import { mediaAddress } from './mediaAddress';
-
-const text = v.nullish(v.string());
+import { mediaAddress } from './post/mediaAddress';
+import { personName } from './records';
 
 /** An ad that the server chose for one place. */
 const DeliveredAd = v.object({
   /** Names this one showing; without it nothing is reported. */
-  deliveryId: text,
-  _id: text,
+  deliveryId: v.nullish(v.string()),
+  _id: maybeText,
   /** The place among the posts around it, from 1. */
-  slot: v.fallback(v.optional(v.number()), undefined),
+  slot: maybeNumber,
   /** The one video that a video ad may interrupt; any when it is missing. */
-  hostContentId: text,
-  creativeType: text,
-  skipMode: text,
-  media: v.nullish(v.array(v.union([v.string(), v.object({ url: text, uri: text })]))),
-  thumbnail: text,
-  advertiser: v.nullish(v.object({ _id: text, name: text, image: text, verifiedBadge: v.nullish(v.boolean()) })),
-  headline: text,
-  primaryText: text,
-  description: text,
-  cta: v.nullish(v.object({ type: text, destinationType: text, destinationValue: text })),
-  whyThisAd: text,
+  hostContentId: maybeText,
+  creativeType: maybeText,
+  skipMode: maybeText,
+  media: maybe(rowsOf(v.union([v.string(), v.object({ url: maybeText, uri: maybeText })]))),
+  thumbnail: maybeText,
+  advertiser: maybe(
+    v.object({ _id: maybeText, name: maybe(personName), image: maybeText, verifiedBadge: maybe(v.boolean()) }),
+  ),
+  headline: maybeText,
+  primaryText: maybeText,
+  description: maybeText,
+  cta: maybe(v.object({ type: maybeText, destinationType: maybeText, destinationValue: maybeText })),
+  whyThisAd: maybeText,
 });
 export type DeliveredAd = v.InferOutput<typeof DeliveredAd>;
 
@@ -38,29 +40,25 @@ interface Page {
   content?: ({ id: string; type: 'POST' | 'REEL' | 'VIDEO' } | null)[];
 }
 
-async function askForAds(
+async function fetchAds(
   surface: 'feed' | 'reels',
   { organicCount, adsThisSession = 0, content = [] }: Page,
 ): Promise<DeliveredAd[]> {
-  const asked = { organicCount, adsThisSession, content, platform: device.platform };
-  const answer = await apiClient.post(apiPath`/apis/ads/v2/delivery/${surface}`, asked).catch(() => undefined);
-  const { ads } = (answer?.data ?? {}) as { ads?: unknown };
-  return (Array.isArray(ads) ? ads : []).flatMap((ad) => {
-    const read = v.safeParse(DeliveredAd, ad);
-    return read.success ? [read.output] : [];
-  });
+  const body = { organicCount, adsThisSession, content, platform: device.platform };
+  const answer = await apiClient.post(apiPath`/apis/ads/v2/delivery/${surface}`, body).catch(() => undefined);
+  return v.parse(maybe(v.object({ ads: rowsOf(DeliveredAd) })), answer?.data)?.ads ?? [];
 }
 
 /** Ads for a page of posts or long videos; none when that fails. */
-export const fetchFeedAds = (page: Page) => askForAds('feed', page);
+export const fetchFeedAds = (page: Page) => fetchAds('feed', page);
 
 /** Ads for a page of reels; none when that fails. */
-export const fetchReelAds = (page: Page) => askForAds('reels', page);
+export const fetchReelAds = (page: Page) => fetchAds('reels', page);
 
 /** Why the viewer got this ad, in the server's words. */
 export async function whyThisAd(deliveryId: string) {
   const { data } = await apiClient.get(apiPath`/apis/ads/v2/delivery/${deliveryId}/why`);
-  return v.parse(v.object({ explanation: text }), data).explanation ?? '';
+  return v.parse(v.object({ explanation: text }), data).explanation;
 }
 
 /** What the button of an ad says, in the order in which advertisers choose. */

@@ -3,16 +3,12 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { serverMessage } from '#/core/net/errors';
 import { type Answer, HttpError } from '#/core/net/http';
+import { flag, id, maybeNumber, maybeText, number, text } from '#/core/net/schemas';
 import { device } from '#/platform/device';
 import type { CTA_LABEL } from './adDelivery';
 
 // Amounts are whole numbers of hundredths of the currency.
 
-const id = v.string();
-const text = v.nullish(v.string(), '');
-const number = v.nullish(v.number(), 0);
-const optionalText = v.nullish(v.string());
-const optionalNumber = v.nullish(v.number());
 const texts = v.nullish(v.array(v.string()), []);
 const currency = v.nullish(v.string(), 'AED');
 
@@ -25,12 +21,7 @@ const PromotableContent = v.object({
   type: text,
   caption: text,
   media: v.nullish(
-    v.array(
-      v.union([
-        v.string(),
-        v.object({ url: optionalText, uri: optionalText, type: optionalText, thumbnail: optionalText }),
-      ]),
-    ),
+    v.array(v.union([v.string(), v.object({ url: maybeText, uri: maybeText, type: maybeText, thumbnail: maybeText })])),
     [],
   ),
   views: number,
@@ -52,7 +43,7 @@ const AdCampaign = v.object({
   name: text,
   objective: text,
   status: text,
-  statusReason: optionalText,
+  statusReason: maybeText,
   metrics: v.nullish(
     v.object({
       spendMinor: number,
@@ -70,18 +61,16 @@ const AdSet = v.object({
   _id: id,
   name: text,
   budgetType: text,
-  dailyBudgetMinor: optionalNumber,
-  lifetimeBudgetMinor: optionalNumber,
+  dailyBudgetMinor: maybeNumber,
+  lifetimeBudgetMinor: maybeNumber,
   amountSpentMinor: number,
   dailySpentMinor: number,
-  startAt: optionalText,
-  endAt: optionalText,
+  startAt: maybeText,
+  endAt: maybeText,
   placementMode: text,
   placements: texts,
   audienceMode: text,
-  audienceSpec: v.nullish(
-    v.object({ cities: texts, interests: texts, minAge: optionalNumber, maxAge: optionalNumber }),
-  ),
+  audienceSpec: v.nullish(v.object({ cities: texts, interests: texts, minAge: maybeNumber, maxAge: maybeNumber })),
 });
 export type AdSet = v.InferOutput<typeof AdSet>;
 
@@ -89,32 +78,28 @@ const CampaignAd = v.object({
   _id: id,
   name: text,
   status: text,
-  statusReason: optionalText,
+  statusReason: maybeText,
   creativeType: text,
   skipMode: text,
-  existingContentId: optionalText,
-  mediaPath: optionalText,
-  headline: optionalText,
-  primaryText: optionalText,
+  existingContentId: maybeText,
+  mediaPath: maybeText,
+  headline: maybeText,
+  primaryText: maybeText,
   ctaType: text,
   destinationType: text,
   destinationValue: text,
-  creative: v.nullish(
-    v.object({ headline: optionalText, contentSnapshot: v.nullish(v.object({ caption: optionalText })) }),
-  ),
+  creative: v.nullish(v.object({ headline: maybeText, contentSnapshot: v.nullish(v.object({ caption: maybeText })) })),
 });
 export type CampaignAd = v.InferOutput<typeof CampaignAd>;
 
 const CampaignOverview = v.object({
-  campaign: v.object({ name: text, status: text, statusReason: optionalText }),
+  campaign: v.object({ name: text, status: text, statusReason: maybeText }),
   currency,
   adSets: v.nullish(v.array(AdSet), []),
   ads: v.nullish(v.array(CampaignAd), []),
   placements: v.nullish(v.array(v.object({ placement: text, impressions: number, spendMinor: number })), []),
   reviewHistory: v.nullish(
-    v.array(
-      v.object({ _id: id, decision: text, reasonCode: optionalText, explanation: optionalText, createdAt: text }),
-    ),
+    v.array(v.object({ _id: id, decision: text, reasonCode: maybeText, explanation: maybeText, createdAt: text })),
     [],
   ),
 });
@@ -145,9 +130,9 @@ const AdBilling = v.object({
   lifetimeSpentMinor: number,
   currency,
   accountStatus: text,
-  statusReason: optionalText,
+  statusReason: maybeText,
   paymentMethod: v.nullish(v.object({ brand: text, last4: text })),
-  providerAvailable: v.nullish(v.boolean(), false),
+  providerAvailable: flag,
 });
 export type AdBilling = v.InferOutput<typeof AdBilling>;
 

@@ -1,72 +1,55 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
-import { rowsOf } from '#/core/net/schemas';
-import { mediaAddress } from './mediaAddress';
-import type { DodovuPost, FeedContext } from './records';
+import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { followServerCount } from './comments/count';
+import { mediaAddress } from './post/mediaAddress';
+import {
+  backgroundColors,
+  type DodovuPost,
+  type FeedContext,
+  mediumDetails,
+  personName,
+  postDetails,
+  Reactions,
+} from './records';
 
-const text = v.nullish(v.string(), '');
-const number = v.nullish(v.number(), 0);
-const flag = v.nullish(v.boolean(), false);
-const people = v.nullish(rowsOf(v.looseObject({ _id: v.string(), name: text })), []);
-const whatever = v.nullish(v.any(), undefined);
-
-const Medium = v.looseObject({
-  url: v.nullish(v.string()),
-  thumbnailUrl: v.nullish(v.string()),
-  durationMs: v.nullish(v.number()),
-  type: v.nullish(v.string(), undefined),
-  width: v.nullish(v.number(), undefined),
-  height: v.nullish(v.number(), undefined),
-});
+const passedOn = v.nullish(v.unknown(), undefined);
 
 const Presentation = v.looseObject({
-  feeling: whatever,
-  taggedUsers: people,
-  mentionedUsers: people,
-  place: whatever,
-  poll: whatever,
-  background: v.nullish(v.looseObject({ color: whatever, font: whatever, size: whatever, align: whatever }), {}),
-  overlays: v.nullish(
-    v.looseObject({ text: v.nullish(v.array(v.any()), []), emoji: v.nullish(v.array(v.any()), []) }),
-    {},
-  ),
-  captions: whatever,
-  sound: whatever,
-  videoSound: whatever,
+  ...postDetails,
+  poll: passedOn,
+  background: maybe(v.looseObject({ color: backgroundColors, font: maybeText, size: maybeNumber, align: maybeText })),
+  overlays: maybe(v.looseObject({ text: rowsOf(v.unknown()), emoji: rowsOf(v.unknown()) })),
+  sound: passedOn,
+  videoSound: maybeText,
 });
 
 /** One item of a feed, as the server ranks it. One without author, counts or viewer fails its page. */
 const FeedCard = v.looseObject({
-  id: v.string(),
+  id,
   kind: text,
   caption: text,
-  language: v.nullish(v.string()),
-  media: v.nullish(v.array(Medium), []),
-  author: v.looseObject({
-    id: v.string(),
-    name: text,
-    avatarUrl: v.nullish(v.string()),
-    verified: flag,
-    accountType: text,
-  }),
-  publishedAt: v.nullish(v.string()),
+  language: maybeText,
+  media: rowsOf(v.looseObject({ ...mediumDetails, thumbnailUrl: maybeText, durationMs: maybeNumber })),
+  author: v.looseObject({ id: text, name: personName, avatarUrl: maybeText, verified: flag, accountType: text }),
+  publishedAt: maybeText,
   counts: v.looseObject({ reactions: number, comments: number, shares: number, views: number }),
-  reactionCounts: v.nullish(v.record(v.string(), v.number()), {}),
-  viewer: v.looseObject({ reaction: v.nullish(v.string()), saved: flag, isOwner: flag, followsAuthor: flag }),
-  presentation: v.nullish(Presentation, {}),
-  sharedPost: v.nullish(v.looseObject({ card: v.nullish(v.any()) })),
-  recommendation: v.nullish(v.looseObject({})),
+  reactionCounts: Reactions.entries.counts,
+  viewer: v.looseObject({ reaction: maybeText, saved: flag, isOwner: flag, followsAuthor: flag }),
+  presentation: v.fallback(Presentation, { taggedUsers: [], mentionedUsers: [] }),
+  sharedPost: maybe(v.looseObject({ card: passedOn })),
+  recommendation: maybe(v.looseObject({})),
 });
 type FeedCard = v.InferOutput<typeof FeedCard>;
 
 const Page = v.looseObject({
   items: v.array(FeedCard),
-  nextCursor: v.nullish(v.any(), null),
+  nextCursor: v.nullish(v.unknown(), null),
   hasMore: flag,
-  requestId: whatever,
-  sessionId: whatever,
-  rankerVersion: whatever,
+  requestId: passedOn,
+  sessionId: passedOn,
+  rankerVersion: passedOn,
 });
 
 export interface FeedPage {
@@ -96,14 +79,14 @@ function contextOf(card: FeedCard, page: RankedPage): FeedContext | null {
 }
 
 function sharedBy(card: FeedCard, page: RankedPage, viewer: string): DodovuPost['sharepost'] {
-  if (!card.sharedPost?.card) return [];
-  const shared = v.parse(FeedCard, card.sharedPost.card);
-  const { id, name, avatarUrl } = shared.author;
+  const shared = v.parse(maybe(FeedCard), card.sharedPost?.card);
+  if (!shared) return [];
+  const { id: _id, name, avatarUrl } = shared.author;
   return [
     {
       originalPost: {
         ...adaptFeedCard(shared, page, viewer),
-        username: { _id: id, name, image: mediaAddress(avatarUrl) },
+        username: { _id, name, image: mediaAddress(avatarUrl) },
       },
     },
   ];
@@ -135,7 +118,7 @@ export function adaptFeedCard(card: FeedCard, page: RankedPage, viewer: string):
       verifiedBadge: author.verified,
       accountType: author.accountType,
     },
-    xtime: card.publishedAt ?? undefined,
+    xtime: card.publishedAt,
     likes: counts.reactions,
     comments: counts.comments,
     shares: counts.shares,
@@ -152,12 +135,12 @@ export function adaptFeedCard(card: FeedCard, page: RankedPage, viewer: string):
     mentionedUsers: presentation.mentionedUsers,
     place: presentation.place,
     poll: presentation.poll,
-    xbackgroundcolor: background.color,
-    xfontstyle: background.font,
-    xfontsize: background.size,
-    xtextalign: background.align,
-    textoverlays: overlays.text,
-    emojioverlays: overlays.emoji,
+    xbackgroundcolor: background?.color,
+    xfontstyle: background?.font,
+    xfontsize: background?.size,
+    xtextalign: background?.align,
+    textoverlays: overlays?.text ?? [],
+    emojioverlays: overlays?.emoji ?? [],
     captions: presentation.captions,
     sound: presentation.sound || undefined,
     videosound: presentation.videoSound,
@@ -176,5 +159,7 @@ export async function fetchFeedPage(
   const params = { limit: 10, ...(cursor ? { cursor: String(cursor) } : {}) };
   const { data } = await apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal });
   const page = v.parse(Page, data);
-  return { ...page, items: page.items.map((card) => adaptFeedCard(card, page, viewer)) };
+  const items = page.items.map((card) => adaptFeedCard(card, page, viewer));
+  for (const post of items) followServerCount(viewer, post);
+  return { ...page, items };
 }

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { rowsOf } from '#/core/net/schemas';
+import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import type { FollowState, PostReactions } from '#/core/session/interactions';
 
 /** Somebody named in a post or a comment. */
@@ -72,7 +72,7 @@ export interface DodovuPost {
   poll?: unknown;
   xbackgroundcolor?: string[] | string;
   xfontstyle?: string;
-  xfontsize?: number | string;
+  xfontsize?: number;
   xtextalign?: string;
   textoverlays?: unknown[];
   emojioverlays?: unknown[];
@@ -86,39 +86,66 @@ export interface DodovuPost {
   _feed?: FeedContext | null;
 }
 
-/** What is null, or of an unexpected kind, counts as missing: the rest of the post is still worth showing. */
-const maybe = <Schema extends v.GenericSchema>(schema: Schema) => v.fallback(v.optional(schema), undefined);
-const text = maybe(v.string());
-const count = maybe(v.union([v.number(), v.array(v.unknown())]));
-const people = rowsOf(v.looseObject({ _id: v.string(), name: v.fallback(v.string(), ''), image: text, handle: text }));
+const LONGEST_NAME = 100;
+
+/** Somebody's name. An endless one is cut here: within a sentence no line limit holds it. */
+export const personName = v.pipe(
+  text,
+  // Not between the halves of an emoji.
+  v.transform((name) =>
+    name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME).replace(/[\ud800-\udbff]$/, '')}…` : name,
+  ),
+);
+
+export const Person = v.looseObject({ _id: id, name: personName, image: maybeText, handle: maybeText });
+
+export const Reactions = v.object({
+  total: v.number(),
+  counts: v.fallback(v.record(v.string(), number), {}),
+  myReaction: v.fallback(v.nullable(v.string()), null),
+});
+
+/** What a post carries in the same form wherever it comes from. */
+export const postDetails = {
+  feeling: maybe(v.looseObject({ label: maybeText, emoji: maybeText })),
+  taggedUsers: rowsOf(Person),
+  mentionedUsers: rowsOf(Person),
+  place: maybe(
+    v.looseObject({ name: maybeText, city: maybeText, country: maybeText, lng: maybeNumber, lat: maybeNumber }),
+  ),
+  captions: maybe(
+    v.looseObject({ status: maybeText, segments: rowsOf(v.looseObject({ start: number, end: number, text })) }),
+  ),
+};
+
+export const mediumDetails = { type: maybeText, url: maybeText, width: maybeNumber, height: maybeNumber };
+
+export const backgroundColors = maybe(v.union([v.string(), v.array(v.string())]));
+
+const count = maybe(v.union([v.array(v.unknown()), maybeNumber]));
 
 /** Reads a post as every address but the ranked feeds sends it. What isn't listed stays as it came. */
-export const Post = v.looseObject({
-  _id: v.string(),
-  videoTitle: text,
-  caption: text,
-  language: text,
-  videoUrl: maybe(v.union([v.string(), v.array(v.nullable(v.string()))])),
-  media: rowsOf(v.looseObject({})),
-  userInfo: maybe(v.looseObject({ userid: text, name: text, image: text })),
+export const Post: v.GenericSchema<unknown, DodovuPost> = v.looseObject({
+  ...postDetails,
+  _id: id,
+  videoTitle: maybeText,
+  caption: maybeText,
+  language: maybeText,
+  videoUrl: maybe(v.union([v.string(), v.array(v.fallback(v.nullable(v.string()), null))])),
+  media: rowsOf(v.looseObject({ ...mediumDetails, uri: maybeText, thumbnail: maybeText, duration: maybeNumber })),
+  username: maybe(v.union([v.string(), v.looseObject({ ...Person.entries, _id: text })])),
+  userInfo: maybe(v.looseObject({ userid: maybeText, name: personName, image: maybeText, verifiedBadge: flag })),
+  xtime: maybe(v.nullable(v.string())),
   likes: count,
   comments: count,
   shares: count,
-  reactions: maybe(
-    v.object({
-      total: v.number(),
-      counts: v.fallback(v.record(v.string(), v.number()), {}),
-      myReaction: v.fallback(v.nullable(v.string()), null),
-    }),
-  ),
-  feeling: maybe(v.looseObject({ label: text, emoji: text })),
-  taggedUsers: people,
-  mentionedUsers: people,
-  place: maybe(v.looseObject({ name: text })),
-  location: text,
-  xbackgroundcolor: maybe(v.union([v.string(), v.array(v.string())])),
-  sharepost: rowsOf(v.looseObject({ originalPost: maybe(v.lazy((): v.GenericSchema<unknown, DodovuPost> => Post)) })),
-}) as v.GenericSchema<unknown, DodovuPost>;
+  views: maybeNumber,
+  reactions: maybe(Reactions),
+  location: maybeText,
+  xbackgroundcolor: backgroundColors,
+  xfontsize: maybeNumber,
+  sharepost: rowsOf(v.looseObject({ originalPost: maybe(v.lazy(() => Post)) })),
+});
 
 /** One author's current stories. */
 export interface StoryRing {

@@ -125,10 +125,10 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
   if (!tally.total && !commentCount && !shareCount) return null;
   return (
     <View style={styles.summary}>
-      <View style={styles.faces}>
+      <View style={styles.reactions}>
         {topReactions(tally.counts).map(({ key, emoji }, index) => (
-          <View key={key} style={[styles.face, index > 0 && styles.nextFace, { zIndex: 3 - index }]}>
-            <Text style={styles.faceEmoji}>{emoji}</Text>
+          <View key={key} style={[styles.reaction, index > 0 && styles.nextReaction, { zIndex: 3 - index }]}>
+            <Text style={styles.emoji}>{emoji}</Text>
           </View>
         ))}
         {tally.total ? (
@@ -148,9 +148,15 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
 }
 
 const styles = StyleSheet.create({
-  summary: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40, paddingHorizontal: D.card.padding },
-  faces: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  face: {
+  summary: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    minHeight: 40,
+    paddingHorizontal: D.card.padding,
+  },
+  reactions: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  reaction: {
     width: 22,
     height: 22,
     borderRadius: 11,
@@ -158,8 +164,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: D.surface,
   },
-  nextFace: { marginStart: -5 },
-  faceEmoji: { fontSize: 15, lineHeight: 20 },
+  nextReaction: { marginStart: -5 },
+  emoji: { fontSize: 15, lineHeight: 20 },
   reactors: { ...D.font.meta, flexShrink: 1, marginStart: 5 },
   count: { ...D.font.meta, paddingVertical: 10 },
   buttons: {

@@ -1,12 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { type ComponentProps, useState } from 'react';
-import { Animated, Modal, PanResponder, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { Animated, PanResponder, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
 import { Video } from '#/platform/Video';
-import { mediaAddress } from '../mediaAddress';
+import { IconButton, type IconName } from '#/ui/IconButton';
+import { Overlay } from '#/ui/Overlay';
+import { mediaAddress } from '../post/mediaAddress';
 import { isClip, type Picture } from './pictures';
 
 interface FullscreenViewerProps {
@@ -43,8 +43,8 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
   });
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onClose}>
-      <View style={styles.ground} {...swipes.panHandlers}>
+    <Overlay onBack={onClose}>
+      <View style={styles.backdrop} {...swipes.panHandlers}>
         <Animated.View
           style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(position, pageWidth) }] }]}
         >
@@ -61,18 +61,16 @@ export function FullscreenViewer({ pictures, first, onClose }: FullscreenViewerP
           <Text notranslate style={styles.position}>
             {last > 0 ? `${index + 1} / ${last + 1}` : ''}
           </Text>
-          <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} hitSlop={12} onPress={onClose}>
-            <Ionicons name="close" size={28} color={V.text} />
-          </Pressable>
+          <IconButton icon="close" label="Close" size={28} color={V.text} onPress={onClose} />
         </View>
         {index > 0 ? (
-          <Arrow label="Previous" icon="chevron-back" style={{ start: 12 }} onPress={() => show(index - 1)} />
+          <Arrow label="Previous" icon="chevron-back" style={{ start: V.space.md }} onPress={() => show(index - 1)} />
         ) : null}
         {index < last ? (
-          <Arrow label="Next" icon="chevron-forward" style={{ end: 12 }} onPress={() => show(index + 1)} />
+          <Arrow label="Next" icon="chevron-forward" style={{ end: V.space.md }} onPress={() => show(index + 1)} />
         ) : null}
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
@@ -84,21 +82,19 @@ const Medium = ({ uri, shown }: { uri: string; shown: boolean }) => {
 
 interface ArrowProps {
   label: string;
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   style: { start: number } | { end: number };
   onPress: () => void;
 }
 
 const Arrow = ({ label, icon, style, onPress }: ArrowProps) => (
   <View pointerEvents="box-none" style={[styles.side, style]}>
-    <Pressable accessibilityRole="button" accessibilityLabel={t(label)} onPress={onPress} style={styles.arrow}>
-      <Ionicons name={icon} size={24} color={V.text} />
-    </Pressable>
+    <IconButton icon={icon} label={label} color={V.text} disc={44} fill={V.scrimStrong} onPress={onPress} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.background },
+  backdrop: { flex: 1, overflow: 'hidden', userSelect: 'none', backgroundColor: V.background },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   picture: { width: '100%', height: '70%' },
   top: {
@@ -112,12 +108,4 @@ const styles = StyleSheet.create({
   },
   position: { fontSize: 16, fontWeight: '600', color: V.text },
   side: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  arrow: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: V.scrimStrong,
-  },
 });

@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
-import { mediaAddress } from '../mediaAddress';
+import { mediaAddress } from '../post/mediaAddress';
 import { FullscreenViewer } from './FullscreenViewer';
 import { isClip, type Picture } from './pictures';
 
@@ -94,8 +94,8 @@ function Tile({ picture, hidden, position, onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', gap: 4, aspectRatio: 4 / 3 },
-  column: { flex: 1, gap: 4 },
+  grid: { flexDirection: 'row', gap: D.space.xs, aspectRatio: 4 / 3 },
+  column: { flex: 1, gap: D.space.xs },
   tile: { flex: 1, borderRadius: D.radius.md, overflow: 'hidden', backgroundColor: D.fill },
   missing: { margin: 'auto' },
   more: {

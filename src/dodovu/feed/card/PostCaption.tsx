@@ -6,8 +6,8 @@ import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import type { PostSectionProps } from '../PostSection';
-import { RichText } from '../RichText';
-import { groundOf, isLight } from './textGround';
+import { RichText } from '../text/RichText';
+import { backgroundOf, captionSize, isLight } from './caption';
 
 const LONG = 100;
 
@@ -15,20 +15,20 @@ const LONG = 100;
 export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps, 'post' | 'navigation' | 'userid'>) {
   const [expanded, setExpanded] = useState(false);
   const text = post.videoTitle ?? '';
-  const ground = groundOf(post.xbackgroundcolor);
-  const size = Number(post.xfontsize) || 15;
-  const ink = ground && { color: fixedColor(isLight(ground) ? D.text : '#FFFFFF') };
+  const background = backgroundOf(post.xbackgroundcolor);
+  const size = captionSize(post);
+  const textColor = background && { color: fixedColor(isLight(background) ? D.text : '#FFFFFF') };
 
   const caption = (
     <>
       <RichText
         text={text}
         style={
-          ground
-            ? [styles.large, ink, { fontSize: Math.max(size, 22) }]
+          background
+            ? [styles.large, textColor, { fontSize: Math.max(size, 22) }]
             : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]
         }
-        linkStyle={ink}
+        linkStyle={textColor}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
         onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
@@ -38,7 +38,7 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
         <Text
           accessibilityRole="button"
           onPress={() => setExpanded(!expanded)}
-          style={[styles.toggle, ink, ground && { alignSelf: 'center' }]}
+          style={[styles.toggle, textColor, background && { alignSelf: 'center' }]}
         >
           {expanded ? 'See less' : 'See more'}
         </Text>
@@ -46,13 +46,13 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
     </>
   );
 
-  if (ground)
+  if (background)
     return (
       <LinearGradient
-        colors={ground.map(fixedColor) as typeof ground}
+        colors={background.map(fixedColor) as typeof background}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 1 }}
-        style={styles.ground}
+        style={styles.background}
       >
         {caption}
       </LinearGradient>
@@ -69,15 +69,15 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
 const styles = StyleSheet.create({
   block: { paddingHorizontal: D.card.padding },
   plain: { ...D.font.body },
-  ground: {
+  background: {
     minHeight: 250,
     alignItems: 'center',
     justifyContent: 'center',
     marginHorizontal: D.card.padding,
-    paddingHorizontal: 20,
-    paddingVertical: 16,
+    paddingHorizontal: D.space.xl,
+    paddingVertical: D.space.lg,
     borderRadius: D.radius.md,
   },
   large: { fontWeight: '700', textAlign: 'center' },
-  toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: 4 },
+  toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: D.space.xs },
 });

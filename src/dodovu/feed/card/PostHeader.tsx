@@ -1,16 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useLanguage } from '#/i18n/TranslationProvider';
 import { Avatar } from '#/ui/Avatar';
+import type { IconName } from '#/ui/IconButton';
+import { MenuButton, type MenuEntry } from '#/ui/Menu';
 import { UserText } from '#/ui/UserText';
 import { VerifiedMark } from '#/ui/VerifiedMark';
 import type { PostSectionProps } from '../PostSection';
 import type { DodovuPost, NamedPerson } from '../records';
 import { deleteThisPost, hideThisPost } from './postActions';
-import { type MenuEntry, PostMenu } from './PostMenu';
 import { TimeAgo } from './TimeAgo';
 import { useAuthorFollow } from './useAuthorFollow';
 
@@ -36,28 +36,25 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
     navigation.navigate('AdsCreateCampaign', {
       content: { _id: post._id, type: 'POST', caption: post.videoTitle ?? '', media: post.media ?? [] },
     });
-  const entries: MenuEntry[] = [
-    { label: 'Save post', icon: 'bookmark-outline', onPress: onSave },
-    ...(own
-      ? []
-      : [
-          { label: 'Report', icon: 'flag-outline', danger: true, onPress: onReport },
-          { label: 'Hide post', icon: 'eye-off-outline', onPress: () => void hideThisPost(post._id, userid) },
-        ]),
-    ...(group?.actions ?? []),
-    ...(own && !group
-      ? [
-          { label: 'Promote post', icon: 'trending-up', onPress: promote },
-          {
-            label: 'Delete post',
-            icon: 'trash-outline',
-            danger: true,
-            onPress: () => void deleteThisPost(post._id, userid, onPostDeleted),
-          },
-        ]
-      : []),
-    ...(!own && state === 'following' ? [{ label: 'Unfollow', icon: 'person-remove-outline', onPress: unfollow }] : []),
-  ];
+  const entries: MenuEntry[] = [{ label: 'Save post', icon: 'bookmark-outline', onPress: onSave }];
+  if (!own)
+    entries.push(
+      { label: 'Report', icon: 'flag-outline', danger: true, onPress: onReport },
+      { label: 'Hide post', icon: 'eye-off-outline', onPress: () => void hideThisPost(post._id, userid) },
+    );
+  entries.push(...(group?.actions ?? []));
+  if (own && !group)
+    entries.push(
+      { label: 'Promote post', icon: 'trending-up', onPress: promote },
+      {
+        label: 'Delete post',
+        icon: 'trash-outline',
+        danger: true,
+        onPress: () => void deleteThisPost(post._id, userid, onPostDeleted),
+      },
+    );
+  if (!own && state === 'following')
+    entries.push({ label: 'Unfollow', icon: 'person-remove-outline', onPress: unfollow });
 
   return (
     <View style={styles.row}>
@@ -95,7 +92,14 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
           <Text style={styles.follow}>{state === 'requested' ? 'Requested' : 'Follow'}</Text>
         </Pressable>
       )}
-      <PostMenu entries={entries} />
+      <MenuButton
+        label="Post options"
+        entries={entries}
+        size={20}
+        disc={36}
+        color={D.textSecondary}
+        style={styles.options}
+      />
     </View>
   );
 }
@@ -142,10 +146,7 @@ function Circumstances({ post, onPerson }: { post: DodovuPost; onPerson: (person
   );
 }
 
-function audienceIcon(
-  { audience }: DodovuPost,
-  group: PostSectionProps['group'],
-): ComponentProps<typeof Ionicons>['name'] {
+function audienceIcon({ audience }: DodovuPost, group: PostSectionProps['group']): IconName {
   if (group) return group.visibility === 'public' ? 'earth' : group.visibility === 'secret' ? 'eye-off' : 'lock-closed';
   if (audience === 'onlyMe') return 'lock-closed';
   return audience === 'followers' || audience === 'closeFriends' ? 'people' : 'earth';
@@ -155,10 +156,10 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    gap: 8,
-    paddingTop: 12,
+    gap: D.space.sm,
+    paddingTop: D.space.md,
     paddingStart: D.card.padding,
-    paddingEnd: 4,
+    paddingEnd: D.space.xs,
   },
   names: { flex: 1, minHeight: D.avatar.md, justifyContent: 'center' },
   line: { fontSize: 15, lineHeight: 20, color: D.text },
@@ -166,7 +167,7 @@ const styles = StyleSheet.create({
   meta: { ...D.font.meta, lineHeight: 18 },
   follow: {
     overflow: 'hidden',
-    marginTop: 4,
+    marginTop: D.space.xs,
     paddingHorizontal: 10,
     fontSize: 13,
     lineHeight: 28,
@@ -178,5 +179,6 @@ const styles = StyleSheet.create({
     backgroundColor: D.primary,
     color: D.onPrimary,
   },
+  options: { marginTop: 1 },
   following: { borderColor: D.divider, backgroundColor: D.surface, color: D.textSecondary },
 });

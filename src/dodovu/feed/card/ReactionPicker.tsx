@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { Overlay } from '#/ui/Overlay';
 import { REACTIONS } from './reactions';
 
 interface PickerRowProps {
@@ -11,30 +12,29 @@ interface PickerRowProps {
   onDismiss: () => void;
 }
 
-/** The six faces, over everything else. */
+/** The six reactions, over everything else. */
 export function PickerRow({ anchorY, onPick, onDismiss }: PickerRowProps) {
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={onDismiss}>
-      <Pressable accessibilityLabel={t('Close')} style={StyleSheet.absoluteFill} onPress={onDismiss} />
+    <Overlay onBack={onDismiss} onBackdrop={onDismiss}>
       <View pointerEvents="box-none" style={[styles.place, { top: Math.max(anchorY - 74, 60) }]}>
         <View style={styles.row}>
           {REACTIONS.map(({ key, emoji, label }, index) => (
-            <Face key={key} emoji={emoji} label={label} delay={index * 28} onPress={() => onPick(key)} />
+            <Choice key={key} emoji={emoji} label={label} delay={index * 28} onPress={() => onPick(key)} />
           ))}
         </View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 
-interface FaceProps {
+interface ChoiceProps {
   emoji: string;
   label: string;
   delay: number;
   onPress: () => void;
 }
 
-function Face({ emoji, label, delay, onPress }: FaceProps) {
+function Choice({ emoji, label, delay, onPress }: ChoiceProps) {
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
     Animated.spring(scale, { toValue: 1, friction: 5, tension: 140, delay, useNativeDriver: true }).start();
@@ -47,7 +47,7 @@ function Face({ emoji, label, delay, onPress }: FaceProps) {
       style={({ pressed }) => pressed && styles.pressed}
     >
       <Animated.View style={{ transform: [{ scale }] }}>
-        <Text style={styles.face}>{emoji}</Text>
+        <Text style={styles.emoji}>{emoji}</Text>
       </Animated.View>
     </Pressable>
   );
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', start: 0, end: 0, alignItems: 'center' },
   row: {
     flexDirection: 'row',
-    paddingHorizontal: 8,
+    paddingHorizontal: D.space.sm,
     paddingVertical: 5,
     borderRadius: D.radius.pill,
     borderWidth: StyleSheet.hairlineWidth,
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     backgroundColor: D.surface,
     boxShadow: '0 4px 18px rgba(0,0,0,0.22)',
   },
-  face: { width: 48, fontSize: 34, lineHeight: 44, textAlign: 'center' },
+  emoji: { width: 48, fontSize: 34, lineHeight: 44, textAlign: 'center' },
   pressed: { transform: [{ translateY: -6 }, { scale: 1.2 }] },
 });

@@ -1,15 +1,14 @@
-import { apiClient } from '#/core/net/apiClient';
-import { apiPath } from '#/core/net/apiPath';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
 import { confirm, toast } from '#/core/tell';
+import { deletePost, hidePost, savePost } from '../post/postApi';
 import { bringPostBack, removePost } from '../removedPosts';
 
 /** Hides a post from the viewer, at once. */
 export async function hideThisPost(postId: string, userId?: string) {
   removePost(postId);
   try {
-    await apiClient.post('/apis/safety/hide-post', { userId, postId });
+    await hidePost(postId, userId);
   } catch (error) {
     const hiddenAlready = error instanceof HttpError && error.status === 409;
     if (hiddenAlready || isDropped(error)) return;
@@ -28,7 +27,7 @@ export async function deleteThisPost(postId: string, userId?: string, onDeleted?
   if (!sure) return;
   removePost(postId);
   try {
-    await apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } });
+    await deletePost(postId, userId);
   } catch (error) {
     if (isDropped(error)) return;
     bringPostBack(postId);
@@ -39,13 +38,7 @@ export async function deleteThisPost(postId: string, userId?: string, onDeleted?
   onDeleted?.(postId);
 }
 
-export async function savePost(postId: string, userId: string) {
-  const { data } = await apiClient.post('/apis/reel/addSavepost', { username: userId, reelid: postId });
-  toast({
-    type: 'success',
-    title: 'Save in Timeline',
-    detail: (data as { message?: string }).message,
-    position: 'top',
-    time: 2000,
-  });
+export async function saveThisPost(postId: string, userId: string) {
+  const detail = await savePost(postId, userId);
+  toast({ type: 'success', title: 'Save in Timeline', detail, position: 'top', time: 2000 });
 }

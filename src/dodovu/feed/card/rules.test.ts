@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { picturesOf } from './pictures';
 import { reacted, topReactions } from './reactions';
-import { groundOf } from './textGround';
+import { backgroundOf } from './caption';
 
 test.each([
   ['the first reaction', null, { like: 3 }, 3, 'like', 'like', { like: 4 }, 4],
@@ -28,14 +28,15 @@ test.each([
   ['#FFFFFF, #ffffff', undefined],
   ['#ffffff,#ffffff,#000000', undefined],
   ['', undefined],
+  ['no colour,#12', undefined],
   [undefined, undefined],
   ['#ff0000', ['#ff0000', '#ff0000']],
   [
     ['#6a11cb ', '', '#2575fc'],
     ['#6a11cb', '#2575fc'],
   ],
-])('a text on %j', (colors, ground) => {
-  expect(groundOf(colors)).toEqual(ground);
+])('a text on %j', (colors, background) => {
+  expect(backgroundOf(colors)).toEqual(background);
 });
 
 test('pictures are told from videos, with or without a query, and keep their size', () => {

@@ -12,8 +12,8 @@ export function useAuthorFollow(post: DodovuPost, viewerId = '') {
   const { userid: authorId = '', name = '' } = post.userInfo ?? {};
   const published = useInteraction(viewerId, 'follow', authorId);
   // Shows a follow before the server has answered, where nothing else is known.
-  const [asked, setAsked] = useState(false);
-  const state = published ?? (asked || post.followStatus === 'follow' ? 'following' : 'none');
+  const [optimistic, setOptimistic] = useState(false);
+  const state = published ?? (optimistic || post.followStatus === 'follow' ? 'following' : 'none');
 
   /** Nothing is said about an answer that belongs to an earlier sign-in. */
   const tellOf = (generation: number) => (type: 'success' | 'error', title: string) => {
@@ -23,11 +23,11 @@ export function useAuthorFollow(post: DodovuPost, viewerId = '') {
   const { run: follow, busy } = useAction(async () => {
     if (state !== 'none' || !viewerId || !authorId) return;
     const tell = tellOf(interactionGeneration());
-    setAsked(true);
+    setOptimistic(true);
     const answer = await dispatch(followUserAsync({ userId: viewerId, followId: authorId }));
     const followed = followUserAsync.fulfilled.match(answer);
     if (followed && answer.payload.status !== 'requested') return;
-    setAsked(false);
+    setOptimistic(false);
     if (followed) tell('success', 'Follow request sent');
     else tell('error', 'Could not follow that account');
   });
@@ -37,7 +37,7 @@ export function useAuthorFollow(post: DodovuPost, viewerId = '') {
     const tell = tellOf(interactionGeneration());
     const answer = await dispatch(unfollowUserAsync({ userId: viewerId, followId: authorId }));
     if (!unfollowUserAsync.fulfilled.match(answer)) return tell('error', 'Could not unfollow');
-    setAsked(false);
+    setOptimistic(false);
     tell('success', name ? `Unfollowed ${name}` : 'Unfollowed');
   });
 

@@ -1,7 +1,4 @@
 import { useState } from 'react';
-import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
-import { apiPath } from '#/core/net/apiPath';
 import {
   interactionGeneration,
   type PostReactions,
@@ -10,24 +7,8 @@ import {
   useInteraction,
 } from '#/core/session/interactions';
 import { useAction } from '#/core/useAction';
+import { sendReaction } from '../post/postApi';
 import { reacted } from './reactions';
-
-const Tally = v.object({
-  total: v.number(),
-  counts: v.nullish(v.record(v.string(), v.number()), {}),
-  myReaction: v.nullish(v.string(), null),
-});
-
-/** Gives back the new tally: the expected one where the server doesn't name its own. */
-async function sendReaction(
-  postId: string,
-  userId: string,
-  type: string,
-  expected: PostReactions,
-): Promise<PostReactions> {
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/react`, { userId, type });
-  return v.parse(v.fallback(Tally, expected), (data as { data?: unknown }).data ?? data);
-}
 
 interface ReactionOptions {
   postId: string;

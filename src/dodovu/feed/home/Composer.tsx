@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
+import type { IconName } from '#/ui/IconButton';
 
 interface ComposerProps {
   avatar?: string | null;
@@ -44,7 +44,7 @@ export function Composer({ avatar, onCompose, onLive, onPhoto, onFeeling }: Comp
 }
 
 interface ShortcutProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   color: string;
   label: string;
   onPress: () => void;
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: 40,
     justifyContent: 'center',
-    paddingHorizontal: 16,
+    paddingHorizontal: D.space.lg,
     borderRadius: D.radius.pill,
     borderWidth: 1,
     borderColor: D.divider,

@@ -1,15 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { USE_LOCAL_SERVER } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { RefreshControl } from '#/platform/RefreshControl';
 import { EmptyState } from '#/ui/EmptyState';
+import { LoadFailed } from '#/ui/LoadFailed';
+import { Screen } from '#/ui/Screen';
 import { flushAdEvents } from '../adDelivery';
 import { flushFeedEvents, useForeground } from '../exposure';
 import PostSection from '../PostSection';
-import { SponsorScreen } from '../SponsorScreen';
+import { SponsorScreen } from '../ads/SponsorScreen';
 import { Composer } from './Composer';
 import { ListEnd } from './ListEnd';
 import { noteHeader, useIsOnScreen, watchRows } from './onScreen';
@@ -53,18 +56,9 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   );
 
   const compose = () => navigation.navigate('CreatePost');
-  const faces = {
+  const states = {
     loading: user ? <PostPlaceholders /> : null,
-    failed: (
-      <EmptyState
-        icon="cloud-offline-outline"
-        title="Couldn't load more posts"
-        message="Check your connection and try again."
-        action="Try again"
-        onAction={timeline.retry}
-        busy={refreshing}
-      />
-    ),
+    failed: <LoadFailed title="Couldn't load more posts" onRetry={timeline.retry} busy={refreshing} />,
     ready: (
       <EmptyState
         icon="newspaper-outline"
@@ -77,8 +71,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <TopMenu navigation={navigation} userid={user?._id} userinfo={user} />
+    <Screen background={D.page} header={<TopMenu navigation={navigation} userid={user?._id} userinfo={user} />}>
       <FlatList
         ref={list}
         data={rows}
@@ -102,14 +95,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
         viewabilityConfigCallbackPairs={watchRows}
         onEndReachedThreshold={2}
         onEndReached={timeline.more}
-        refreshControl={
-          <RefreshControl
-            refreshing={refreshing}
-            onRefresh={() => void refresh()}
-            colors={[D.primary]}
-            tintColor={D.primary}
-          />
-        }
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} color={D.primary} />}
         onScroll={({ nativeEvent }) => noteHeader(nativeEvent.contentOffset.y < 400)}
         ListHeaderComponent={
           <View style={styles.header}>
@@ -124,7 +110,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
             <ReelsFeed userid={user?._id} />
           </View>
         }
-        ListEmptyComponent={faces[status]}
+        ListEmptyComponent={states[status]}
         ListFooterComponent={
           rows.length ? (
             <ListEnd
@@ -144,7 +130,7 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
           </Text>
         </Pressable>
       ) : null}
-    </View>
+    </Screen>
   );
 }
 
@@ -172,18 +158,17 @@ function Row({ row, active, ...props }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: D.page },
   header: { marginBottom: D.card.gap },
   // At the side: in the middle it would lie on the buttons at the end of the list.
   lab: {
     position: 'absolute',
     bottom: 48,
     end: 12,
-    paddingHorizontal: 12,
+    paddingHorizontal: D.space.md,
     paddingVertical: 6,
     borderRadius: D.radius.pill,
     opacity: 0.6,
     backgroundColor: '#6f74e8',
   },
-  labText: { fontSize: 11, fontWeight: '700', color: '#FFFFFF' },
+  labText: { fontSize: 11, fontWeight: '700', color: D.onPrimary },
 });

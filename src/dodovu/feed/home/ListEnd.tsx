@@ -31,6 +31,6 @@ export function ListEnd({ loading, failed, ended, onRetry, onRefresh }: ListEndP
 }
 
 const styles = StyleSheet.create({
-  box: { height: 132, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  box: { height: 132, alignItems: 'center', justifyContent: 'center', gap: D.space.md },
   title: { ...D.font.name, color: D.textSecondary },
 });

@@ -5,7 +5,7 @@ import { Pulse } from './Pulse';
 const Post = ({ picture }: { picture?: boolean }) => (
   <View style={styles.card}>
     <View style={styles.header}>
-      <View style={styles.face} />
+      <View style={styles.avatar} />
       <View style={styles.names}>
         <View style={[styles.line, { width: '45%' }]} />
         <View style={[styles.line, { width: '25%' }]} />
@@ -28,9 +28,9 @@ export const PostPlaceholders = () => (
 
 const styles = StyleSheet.create({
   card: { gap: 10, marginBottom: D.card.gap, padding: D.card.padding, backgroundColor: D.surface },
-  header: { flexDirection: 'row', gap: 8, marginBottom: 4 },
-  face: { width: D.avatar.md, height: D.avatar.md, borderRadius: D.avatar.md / 2, backgroundColor: D.fill },
-  names: { flex: 1, justifyContent: 'center', gap: 8 },
+  header: { flexDirection: 'row', gap: D.space.sm, marginBottom: D.space.xs },
+  avatar: { width: D.avatar.md, height: D.avatar.md, borderRadius: D.avatar.md / 2, backgroundColor: D.fill },
+  names: { flex: 1, justifyContent: 'center', gap: D.space.sm },
   line: { height: 12, borderRadius: 6, backgroundColor: D.fill },
   picture: { aspectRatio: 1.5, borderRadius: D.radius.md, backgroundColor: D.fill },
 });

@@ -1,8 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import {
   Dimensions,
   FlatList,
@@ -14,30 +13,31 @@ import {
 } from 'react-native';
 import mediaUrl from '#/core/media/mediaUrl';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
+import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from '../records';
+import { fetchNewestReels } from './homeApi';
 import { useIsHeaderOnScreen } from './onScreen';
 import { Pulse } from './Pulse';
-import { isVideo, loadReels, reelsKey } from './reels';
+import { REELS_RAIL } from './useTimeline';
 
 const size = Dimensions.get('window').width >= 768 ? { width: 150, height: 180 } : { width: 130, height: 170 };
+
+const isVideo = (address: string) => /\.(mp4|mov|webm|avi|m3u8)$/i.test(address.split('?')[0]);
 
 /** A row of reels. The first one in sight plays by itself, without sound. */
 export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const navigation = useNavigation();
   const focused = useIsFocused();
   const onScreen = useIsHeaderOnScreen();
-  const {
-    data: reels = [],
-    isPending,
-    refetch,
-  } = useQuery({ queryKey: reelsKey(userid), queryFn: () => loadReels(userid) });
-  useEffect(() => {
-    if (focused) void refetch({ cancelRefetch: false });
-  }, [focused, refetch]);
+  const { data: reels = [], status } = useServerData({
+    name: [REELS_RAIL],
+    load: () => fetchNewestReels(userid || undefined),
+    enabled: focused,
+  });
 
   const [inSight, setInSight] = useState<string>();
   const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [
@@ -49,7 +49,7 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const playing =
     focused && onScreen ? (reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id) : undefined;
 
-  if (isPending)
+  if (status === 'loading')
     return (
       <View style={styles.rail}>
         <Pulse>
@@ -126,7 +126,7 @@ function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; 
 
 const styles = StyleSheet.create({
   rail: { marginTop: D.card.gap, minHeight: size.height + 24, backgroundColor: D.surface },
-  tiles: { flexDirection: 'row', gap: 8, padding: 12 },
+  tiles: { flexDirection: 'row', gap: D.space.sm, padding: D.space.md },
   tile: {
     ...size,
     borderRadius: D.radius.lg,
@@ -150,11 +150,11 @@ const styles = StyleSheet.create({
     bottom: 0,
     start: 0,
     end: 0,
-    paddingHorizontal: 8,
+    paddingHorizontal: D.space.sm,
     paddingVertical: 6,
     backgroundColor: V.scrimStrong,
   },
   title: { ...V.font.meta, lineHeight: 16, color: V.text, ...V.textShadow },
-  none: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 32 },
+  none: { alignItems: 'center', justifyContent: 'center', gap: D.space.sm, paddingHorizontal: 32 },
   hint: { ...D.font.meta, textAlign: 'center' },
 });

@@ -1,18 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { apiClient } from '#/core/net/apiClient';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
+import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { Pulse } from './Pulse';
-import { readRings } from './storyRings';
+import { fetchStoryRings } from './homeApi';
 
 const NEW = ['#FEDA75', '#FA7E1E', '#D62976', '#962FBF', '#4F5BD5'] as const;
 
@@ -26,18 +24,11 @@ interface StorySectionProps {
 export function StorySection({ navigation, image }: StorySectionProps) {
   const userId = useUser().user?._id;
   const focused = useIsFocused();
-  const {
-    data = [],
-    isLoading,
-    refetch,
-  } = useQuery({
-    queryKey: [userId, 'stories'],
-    queryFn: async () => readRings((await apiClient.get('/apis/feed/stories', { params: { userId } })).data),
-    enabled: !!userId,
+  const { data = [], status } = useServerData({
+    name: ['stories'],
+    load: () => fetchStoryRings(userId),
+    enabled: focused && !!userId,
   });
-  useEffect(() => {
-    if (focused && userId) void refetch({ cancelRefetch: false });
-  }, [focused, userId, refetch]);
 
   const own = data.find((ring) => ring.isMine);
   const others = data.filter((ring) => !ring.isMine);
@@ -64,19 +55,20 @@ export function StorySection({ navigation, image }: StorySectionProps) {
             kind={own ? 'new' : 'none'}
             onPress={() => (own ? play(own.user._id) : create())}
           />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Add to your story')}
-            hitSlop={8}
+          <IconButton
+            icon="add"
+            label="Add to your story"
+            size={18}
+            color={D.onPrimary}
+            disc={26}
+            fill={D.primary}
             onPress={create}
             style={styles.add}
-          >
-            <Ionicons name="add" size={18} color="#FFFFFF" />
-          </Pressable>
+          />
         </View>
       }
       ListEmptyComponent={
-        isLoading ? (
+        userId && status === 'loading' ? (
           <Pulse>
             <View style={styles.waiting}>
               {[1, 2, 3].map((key) => (
@@ -137,8 +129,8 @@ function Ring({ name, personal, label, image, kind, onPress }: RingProps) {
 
 const styles = StyleSheet.create({
   rail: { backgroundColor: D.surface, marginTop: D.card.gap },
-  rings: { gap: 8, paddingHorizontal: D.card.padding, paddingVertical: 12 },
-  waiting: { flexDirection: 'row', gap: 8 },
+  rings: { gap: D.space.sm, paddingHorizontal: D.card.padding, paddingVertical: D.space.md },
+  waiting: { flexDirection: 'row', gap: D.space.sm },
   entry: { width: 78, alignItems: 'center', gap: 6 },
   ring: { width: 78, height: 78, borderRadius: 39, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   gap: {
@@ -150,17 +142,5 @@ const styles = StyleSheet.create({
     backgroundColor: D.surface,
   },
   name: { width: 78, fontSize: 12, lineHeight: 16, textAlign: 'center', color: D.text },
-  add: {
-    position: 'absolute',
-    top: 54,
-    end: 0,
-    width: 26,
-    height: 26,
-    borderRadius: 13,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: D.surface,
-    backgroundColor: D.primary,
-  },
+  add: { position: 'absolute', top: 54, end: 0, borderWidth: 2, borderColor: D.surface },
 });

@@ -5,10 +5,11 @@ import { type Page, usePagedList } from '#/core/usePagedList';
 import { type DeliveredAd, fetchFeedAds, resetImpressionGuard } from '../adDelivery';
 import { fetchFeedPage } from '../feedPages';
 import type { DodovuPost, PostReactions } from '../records';
-import { reelsKey } from './reels';
 import { holdsVideo, timelineRows } from './rows';
 
 const MOST_POSTS = 300;
+/** Names the rail's reels: they are refreshed with the timeline. */
+export const REELS_RAIL = 'reels rail';
 /** After so many milliseconds whoever comes back gets a new timeline. */
 export const FRESH = 600_000;
 
@@ -58,7 +59,7 @@ export function useTimeline(viewerId = '') {
     ended,
     more: () => !ended && list.more(),
     refresh() {
-      void client.invalidateQueries({ queryKey: reelsKey(viewerId) });
+      void client.invalidateQueries({ queryKey: [viewerId, REELS_RAIL] });
       return list.refresh();
     },
     finishAd: (ad: DeliveredAd) => setFinishedAds((finished) => [...finished, ad]),

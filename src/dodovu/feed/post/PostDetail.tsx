@@ -1,30 +1,30 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { HttpError } from '#/core/net/http';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useServerData } from '#/core/useServerData';
 import { FallbackScreen } from '#/ui/FallbackScreen';
-import { ScreenHeader } from '#/ui/ScreenHeader';
-import { fetchPost } from '../fetchPost';
+import { Screen } from '#/ui/Screen';
+import { fetchPost } from './postApi';
 import PostSection from '../PostSection';
 import { useIsRemoved } from '../removedPosts';
 
 /** One post by itself: where notifications and links to posts lead. */
 export default function PostDetail({ route, navigation }: ScreenProps<'PostDetail'>) {
   const { postId, commentId } = route.params;
-  const { user, loading } = useUser();
+  const { user } = useUser();
   const focused = useIsFocused();
   const {
     data: post,
     error,
-    isFetching,
-    refetch,
-  } = useQuery({
-    queryKey: [user?._id ?? '', 'post', postId],
-    queryFn: () => fetchPost(postId),
-    enabled: focused && !loading,
+    status,
+    reload,
+  } = useServerData({
+    name: ['post', postId],
+    load: () => fetchPost(postId),
+    enabled: focused,
     // The card keeps what it is first given: that must not be the post as it was at an earlier visit.
     gcTime: 0,
   });
@@ -50,22 +50,20 @@ export default function PostDetail({ route, navigation }: ScreenProps<'PostDetai
         </ScrollView>
       );
     }
-    if (gone && !isFetching) return <FallbackScreen kind="notFound" onPrimary={goBack} />;
-    if (error && !isFetching)
+    if (gone) return <FallbackScreen kind="notFound" onPrimary={goBack} />;
+    if (status === 'failed')
       return (
-        <FallbackScreen kind="server" onPrimary={() => void refetch()} secondaryLabel="Go back" onSecondary={goBack} />
+        <FallbackScreen kind="server" onPrimary={() => void reload()} secondaryLabel="Go back" onSecondary={goBack} />
       );
     return <ActivityIndicator size="large" color={D.primary} style={styles.loading} />;
   };
   return (
-    <View style={styles.page}>
-      <ScreenHeader title="Post" />
+    <Screen title="Post" background={D.page}>
       {body()}
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: D.page },
   loading: { marginTop: 40 },
 });

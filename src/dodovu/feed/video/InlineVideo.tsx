@@ -9,7 +9,7 @@ import type { DeliveredAd } from '../adDelivery';
 import { ControlledVideo } from '../ControlledVideo';
 import { InStreamAd } from '../InStreamAd';
 import { adKey, useInStreamAd } from '../inStreamAds';
-import { mediaAddress } from '../mediaAddress';
+import { mediaAddress } from '../post/mediaAddress';
 import type { PostMedia } from '../records';
 import { frameRatio, lengthBadge } from './frame';
 

@@ -1,0 +1,140 @@
+import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { queryClient } from '#/core/query';
+import type { Comment } from '../../../../localserver/feed/model';
+import { posts } from '../../../../localserver/feed/posts';
+import { newId } from '../../../../localserver/core/world';
+import { currentScreen, openApp, openScreen, type } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+
+const { world } = server;
+const [layla, omar, noura] = world.people;
+const post = posts(world).all.find((one) => one.kind === 'Post' && one.author === omar._id)!;
+const path = `/apis/engagement/posts/${post._id}/comments`;
+
+const comment = (author: { _id: string }, message: string, more: Partial<Comment> = {}): Comment => ({
+  _id: newId(),
+  author: author._id,
+  message,
+  at: Date.now() - 60_000,
+  likes: new Set(),
+  otherLikes: 0,
+  ...more,
+});
+
+const question = comment(noura, 'Where is this?');
+const answer = comment(omar, 'Near Liwa', { parentId: question._id, replyTo: noura._id });
+const old = comment(noura, 'From another time', { legacy: true, otherLikes: 3 });
+
+beforeEach(async () => {
+  await signIn();
+  queryClient.clear();
+  question.likes.clear();
+  post.comments = [question, answer, old];
+});
+
+const answerNext = (address: string, method: string, how: { status?: number; body?: object; delay?: number }) =>
+  world.switches.push({ device: world.calls.at(-1)!.device, path: address, method, times: 1, ...how });
+const callsTo = (address: string, method: string) =>
+  world.calls.filter((call) => call.path === address && call.method === method);
+
+async function openComments() {
+  await openScreen('PostDetail', { postId: post._id, commentId: question._id });
+  return within(await screen.findByRole('dialog'));
+}
+
+/** The row of controls under a comment. */
+const under = async (message: string) =>
+  within((await screen.findByText(message)).parentElement!.parentElement!.parentElement!);
+
+test('a comment is posted once, however often it is sent, and shows in the list and on the card', async () => {
+  const sheet = await openComments();
+  await sheet.findByText('3 comments');
+  world.calls.length = 1;
+  answerNext(path, 'POST', { delay: 150 });
+  const field = await type('Write a comment...', '  Take me with you!  ');
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await sheet.findByRole('progressbar');
+  fireEvent.keyDown(field, { key: 'Enter' });
+
+  await sheet.findByText('4 comments');
+  expect(callsTo(path, 'POST').map((call) => call.body)).toEqual([{ userId: layla._id, message: 'Take me with you!' }]);
+  expect((field as HTMLTextAreaElement).value).toBe('');
+  fireEvent.click(sheet.getAllByRole('button', { name: 'Close' })[0]);
+  expect(await screen.findByText('4 comments')).toBeTruthy();
+});
+
+test('a reply to a reply joins its thread; what was refused stays in the field', async () => {
+  const sheet = await openComments();
+  fireEvent.click(await sheet.findByText('View 1 reply'));
+  fireEvent.click((await under('Near Liwa')).getByText('Reply'));
+  await sheet.findByText(`Replying to ${omar.name}`);
+  answerNext(path, 'POST', { status: 403, body: { message: 'Only friends can comment here' } });
+  const field = await type('Write a reply...', 'Thanks!');
+  fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
+  expect(await screen.findByText('Only friends can comment here')).toBeTruthy();
+  expect((field as HTMLTextAreaElement).value).toBe('Thanks!');
+
+  fireEvent.click(sheet.getByText('Hide replies'));
+  fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
+  expect(await sheet.findByText('Thanks!', { selector: 'span' })).toBeTruthy();
+  expect(callsTo(path, 'POST').at(-1)!.body).toMatchObject({ parentId: answer._id });
+  expect(sheet.queryByText(/Replying to/)).toBeNull();
+});
+
+test('a like shows at once, and is taken back when the server refuses', async () => {
+  await openComments();
+  const row = await under('Where is this?');
+  const like = `${path}/${question._id}/like`;
+  answerNext(like, 'POST', { status: 500, body: {}, delay: 100 });
+  fireEvent.click(row.getByText('Like'));
+  expect(await row.findByText('1')).toBeTruthy();
+  expect(await screen.findByText('Could not like that comment')).toBeTruthy();
+  expect(row.queryByText('1')).toBeNull();
+
+  question.otherLikes = 6;
+  fireEvent.click(row.getByText('Like'));
+  expect(await row.findByText('7')).toBeTruthy();
+  question.otherLikes = 0;
+  expect((await under('From another time')).queryByText('Like')).toBeNull();
+});
+
+test('one can delete what one wrote, after a question, and the card counts one less', async () => {
+  post.comments.push(comment(layla, 'Never mind'));
+  const sheet = await openComments();
+  await sheet.findByText('Never mind');
+  fireEvent.click(sheet.getByText('Delete'));
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
+  await waitFor(() => expect(sheet.queryByText('Never mind')).toBeNull());
+  expect(sheet.queryByText('Delete')).toBeNull();
+  fireEvent.click(sheet.getByRole('button', { name: 'Close' }));
+  expect(await screen.findByRole('button', { name: '3 comments' })).toBeTruthy();
+
+  // Others go on commenting: the next visit shows the server's count again.
+  post.comments.push(comment(noura, 'One more'), comment(omar, 'And another'));
+  cleanup();
+  queryClient.clear();
+  await openApp('PostDetail', { postId: post._id });
+  expect(await screen.findByRole('button', { name: '5 comments' })).toBeTruthy();
+});
+
+test('comments that are still loading, or could not be loaded, are not taken for none', async () => {
+  answerNext(path, 'GET', { status: 500, delay: 100 });
+  const sheet = await openComments();
+  await sheet.findByRole('progressbar');
+  fireEvent.click(await sheet.findByRole('button', { name: 'Try again' }));
+  expect(sheet.queryByText('No comments yet')).toBeNull();
+  expect(await sheet.findByText('Where is this?')).toBeTruthy();
+});
+
+test('somebody mentioned is suggested, and leads to their page', async () => {
+  const sheet = await openComments();
+  const field = await type('Write a comment...', 'Ask @oma');
+  fireEvent.click(await sheet.findByRole('button', { name: `Mention ${omar.name}` }));
+  expect((field as HTMLTextAreaElement).value).toBe(`Ask @${omar.handle} `);
+  fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
+  fireEvent.click(await sheet.findByRole('link', { name: new RegExp(omar.handle!) }));
+  await expect.poll(currentScreen).toBe('UserProfile');
+  expect(screen.queryByRole('dialog')).toBeNull();
+});

@@ -1,0 +1,25 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { flag, number, rowsOf } from '#/core/net/schemas';
+import { Person, Post, type StoryRing } from '../records';
+
+const Ring = v.looseObject({ user: Person, isMine: flag, unseen: number, items: rowsOf(Post) });
+
+/** Current stories by author, in the server's order. */
+export async function fetchStoryRings(userId?: string): Promise<StoryRing[]> {
+  const { data } = await apiClient.get('/apis/feed/stories', { params: { userId } });
+  return v.parse(v.object({ rings: rowsOf(Ring) }), data).rings;
+}
+
+/** The newest reels, as many as the rail shows. */
+export async function fetchNewestReels(userid?: string) {
+  const { data } = await apiClient.get('/apis/reel/getReelFeed', { params: { page: 1, limit: 10, userid } });
+  return v.parse(v.object({ reels: rowsOf(Post) }), data).reels;
+}
+
+/** A page of people whom the viewer doesn't follow yet. */
+export async function fetchPeopleToFollow(userId: string, page: number) {
+  const { data } = await apiClient.get('/apis/auth/notInfriends', { params: { userId, page, limit: 10 } });
+  const { users, totalPages } = v.parse(v.object({ users: rowsOf(Person), totalPages: number }), data);
+  return { rows: users, next: page < totalPages ? page + 1 : undefined };
+}

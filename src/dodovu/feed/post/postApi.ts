@@ -1,0 +1,36 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { messageOf } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
+import { maybe } from '#/core/net/schemas';
+import { currentUserId } from '#/core/session/storedUser';
+import { followServerCount } from '../comments/count';
+import { Post, type PostReactions, Reactions } from '../records';
+
+/** One post or reel by itself. An answer without it fails as if it were gone. */
+export async function fetchPost(postId: string) {
+  const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
+  const { post } = v.parse(v.object({ post: maybe(Post) }), data);
+  if (!post) throw new HttpError('No such post', 404);
+  followServerCount(await currentUserId(), post);
+  return post;
+}
+
+/** Gives back the new tally: the expected one where the server doesn't name its own. */
+export async function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
+  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/react`, { userId, type });
+  return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+}
+
+export const hidePost = (postId: string, userId?: string) =>
+  apiClient.post('/apis/safety/hide-post', { userId, postId });
+
+export const deletePost = (postId: string, userId?: string) =>
+  apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } });
+
+/** Gives back what the server says about it. */
+export async function savePost(postId: string, userId: string) {
+  const { data } = await apiClient.post('/apis/reel/addSavepost', { username: userId, reelid: postId });
+  return messageOf(data);
+}
