@@ -48,6 +48,7 @@ const vendors = [
   'expo-screen-capture',
   'expo-secure-store',
   'expo-sharing',
+  'expo-sqlite',
   'react-native-agora',
   'react-native-background-fetch',
   'react-native-device-info',

@@ -1,3 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+// SQLite in a browser.
+config.resolver.assetExts.push('wasm');
+
+module.exports = config;

@@ -35,6 +35,14 @@ export function browserPath() {
   return path;
 }
 
+/** A made-up camera and microphone that need no permission, and calls between pages on a machine without a network. */
+export const CALL_FLAGS = [
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  '--allow-loopback-in-peer-connection',
+  '--disable-features=WebRtcHideLocalIpsWithMdns',
+];
+
 export const launchBrowser = (args: string[] = []) =>
   chromium.launch({
     executablePath: browserPath(),

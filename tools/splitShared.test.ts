@@ -15,8 +15,9 @@ const paths = { 1: `${SCRIPTS}Timeline.js`, 2: `${SCRIPTS}Editor.js`, 3: `${SCRI
 const opened = [TIMELINE, EDITOR, CAMERA, NOTICE];
 const built = {
   index: module(0, { ...opened, paths }, opened.map((_, place) => `r(d[9])(d[${place}],d.paths);`).join('')),
-  Timeline: module(TIMELINE, [BUTTON]),
+  Timeline: module(TIMELINE, { ...[BUTTON], paths: { 7: `${SCRIPTS}worker-1.js` } }),
   Editor: module(EDITOR, [BUTTON, LIBRARY]),
+  'worker-1': `var start;${module(7, [])}`,
   Camera: module(CAMERA, [LIBRARY, NOTICE]),
   __common: module(BUTTON, []) + module(LIBRARY, [], ';'.repeat(100_000)) + module(NOTICE, [BUTTON]),
 };
@@ -32,6 +33,7 @@ test.each([
   for (const [name, code] of Object.entries(built)) writeFileSync(join(folder, SCRIPTS, `${name}.js`), code);
   writeFileSync(join(folder, 'index.html'), `<script src="${SCRIPTS}__common.js" defer></script>`);
   splitShared(folder);
+  expect(readFileSync(join(folder, SCRIPTS, 'worker-1.js'), 'utf8')).toBe(built['worker-1']);
 
   const defined = new Map<number, any>();
   const page = vm.createContext({ __d: (_code: unknown, key: number, needs: object) => defined.set(key, needs) });

@@ -85,7 +85,9 @@ export function splitShared(folder: string) {
       for (const path of key.split(',')) (pieces[path] ??= []).push(piece);
     }
   }
-  for (const path of new Set([...files, ...imported.values()]))
+  // A worker (SQLite's) is a whole program of its own, and stays as it is.
+  const isWorker = (path: string) => path.startsWith(`${SCRIPTS}worker-`);
+  for (const path of new Set([...files, ...imported.values()].filter((one) => !isWorker(one))))
     write(path, codeOf([...(copies[path] ?? []), ...(scripts.get(path) ?? [])]));
 
   // A file's name no longer tells all that is in it: the query keeps a browser from using an old one.

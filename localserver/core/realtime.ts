@@ -1,13 +1,23 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server, type Socket } from 'socket.io';
+import { backgroundTasks } from './background';
 import { shallow } from './body';
 import { pushes } from './push';
 import { type Events, Refusal, type UserConnection } from './request';
 import type { RoutesFile } from './rooms';
 import type { Router } from './router';
+import { relayCalls } from './rtc';
 import type { World } from './world';
 
 const deviceOf = ({ handshake: { auth } }: Socket) => (typeof auth.device === 'string' ? auth.device : '');
+
+/** Keeps the way to reach a device's page; its newest page wins. */
+function keepWhileOpen<Way>(socket: Socket, pages: Map<string, Way>, way: Way) {
+  pages.set(deviceOf(socket), way);
+  socket.on('disconnect', () => {
+    if (pages.get(deviceOf(socket)) === way) pages.delete(deviceOf(socket));
+  });
+}
 
 /** Runs an event's handler; its last argument is a function when the app waits for an acknowledgement. */
 async function answerEvent(name: string, handler: Events[string], connection: UserConnection, sent: unknown[]) {
@@ -55,14 +65,13 @@ export function startRealtime(server: HttpServer, world: World, { events }: Rout
   });
 
   // Where pushes reach a browser. It needs nobody signed in, as a phone's push service doesn't either.
-  io.of('/pushes').on('connection', (socket) => {
-    const { pages } = pushes(world);
-    const hand = (push: unknown) => void socket.emit('push', push);
-    pages.set(deviceOf(socket), hand);
-    socket.on('disconnect', () => {
-      if (pages.get(deviceOf(socket)) === hand) pages.delete(deviceOf(socket));
-    });
-  });
+  io.of('/pushes').on('connection', (socket) =>
+    keepWhileOpen(socket, pushes(world).pages, (push) => void socket.emit('push', push)),
+  );
+  io.of('/background').on('connection', (socket) =>
+    keepWhileOpen(socket, backgroundTasks(world), () => socket.timeout(60_000).emitWithAck('run')),
+  );
+  relayCalls(io.of('/rtc'), world);
 
   return io;
 }

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { backgroundTasks } from './background';
 import { id, integer, number, optional, requiredText, withInput } from './input';
 import { newPush, pushes } from './push';
 import { type OpenRoutes, refuse } from './request';
@@ -62,6 +63,12 @@ export const openRoutes: OpenRoutes = {
     const push = launches.get(deviceIdOf(call));
     launches.delete(deviceIdOf(call));
     return { push };
+  }),
+
+  /** Runs the device's background task, and answers when it has ended. A page takes a moment to be ready for it. */
+  'POST /test/background': withInput(deviceField, async (call) => {
+    const run = backgroundTasks(call.world).get(deviceIdOf(call)) ?? refuse(409, 'No page is open on that device');
+    await run().catch(() => refuse(409, 'The task didn’t end'));
   }),
 
   /** The calls received, without passwords and tokens. */

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { getDeviceId } from '#/core/net/device';
 import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
 import { accounts, SEED_SECRET } from '../../localserver/auth/accounts';
@@ -9,7 +8,6 @@ import type { LoginArgs } from './entry/sessionApi';
 import { loginUser } from './session';
 
 const { world } = server;
-const device = await getDeviceId();
 const keys = ['username', 'userdata', 'userinfo', 'token', 'refreshToken'];
 const stored = () => Promise.all(keys.map(storage.get));
 const nothing = keys.map(() => null);

@@ -1,4 +1,25 @@
 import type { runInBackground as phone } from './backgroundRunner';
+import { device } from './device';
+import { inTurn } from './inTurn';
 
-/** A closed page runs nothing. */
-export const runInBackground: typeof phone = () => undefined;
+const MINUTE = 60_000;
+
+/** A closed page runs nothing. An open one runs the task every minute, and when the local server says so. */
+export const runInBackground: typeof phone = (task) => {
+  const queue = inTurn();
+  const run = () => queue(task).catch(() => undefined);
+  setInterval(() => navigator.onLine && run(), MINUTE);
+
+  const { USE_LOCAL_SERVER, LOCAL_SERVER } = globalThis.plendiSettings ?? {};
+  async function listen() {
+    const [{ io }, id] = await Promise.all([import('socket.io-client'), device.id()]);
+    const socket = io(`${LOCAL_SERVER}/background`, {
+      auth: { device: id },
+      transports: ['websocket'],
+      forceNew: true,
+    });
+    socket.on('run', (done: () => void) => run().then(() => done()));
+  }
+  // The first screen doesn't wait for this.
+  if (USE_LOCAL_SERVER) (globalThis.requestIdleCallback ?? setTimeout)(() => void listen().catch(() => undefined));
+};

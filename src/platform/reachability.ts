@@ -1,5 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 
+/** On Wi-Fi is who has the `type` "wifi" and `isConnected`. */
 export type Reachability = Pick<NetInfoState, 'type' | 'isConnected' | 'isInternetReachable'>;
 
 /** The phone's own idea of its network; the listener hears the present state at once. */

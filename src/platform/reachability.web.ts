@@ -1,8 +1,9 @@
 import type { reachability as phone, Reachability } from './reachability';
 
+/** A page can't tell how it is connected: it is on Wi-Fi unless "cellular" is stored under "network". */
 const state = () =>
   ({
-    type: navigator.onLine ? 'unknown' : 'none',
+    type: navigator.onLine ? (localStorage.getItem('network') ?? 'wifi') : 'none',
     isConnected: navigator.onLine,
     isInternetReachable: navigator.onLine,
   }) as Reachability;

@@ -12,7 +12,6 @@ test('a refusal that the server did not take leaves the notice open', async () =
   const { _id } = await signIn();
   const { consents } = analytics(server.world);
   consents.set(_id, { optOut: false, noticeSeen: false });
-  const device = server.world.calls.at(-1)!.device;
   server.world.answerNext('/apis/profile/analytics/consent', {
     method: 'PATCH',
     status: 500,

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { getDeviceId } from '#/core/net/device';
 import { storage } from '#/core/storage';
 import { getLanguage } from '#/i18n/t';
 import { deviceOf } from '../../localserver/core/testClient';

@@ -5,6 +5,7 @@ import type { RouteName } from '#/core/navigation/route';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { Main } from '#/main/Main';
+import { emptyDatabases } from './sqlite';
 
 export const currentScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
@@ -39,6 +40,7 @@ export async function freshPhone() {
   cleanup();
   await storage.remove('token', 'refreshToken');
   localStorage.clear();
+  emptyDatabases();
   notifySessionChanged();
 }
 

@@ -1,6 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
-import { getDeviceId } from '#/core/net/device';
 import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/core/people';
 import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';

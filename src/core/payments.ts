@@ -1,0 +1,5 @@
+import { paymentsWith } from '#/platform/payments';
+import { STRIPE_PUBLISHABLE_KEY } from './config';
+
+/** The payment provider's card sheet. */
+export const payments = paymentsWith(STRIPE_PUBLISHABLE_KEY);

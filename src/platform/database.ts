@@ -1,0 +1,58 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+import { inTurn } from './inTurn';
+
+/** Fills a "?" of a statement. A boolean is stored as 1 or 0. */
+export type SqlValue = string | number | boolean | null;
+
+/** One statement a call. Its text is fixed: whatever varies goes into `values`. */
+export interface Sql {
+  /** Writes, and tells how many rows changed. */
+  run(statement: string, values?: SqlValue[]): Promise<number>;
+  /** Reads all rows. */
+  all<Row>(statement: string, values?: SqlValue[]): Promise<Row[]>;
+}
+
+export interface Database extends Sql {
+  /** All of it or nothing. Use only the `sql` that is handed in: any other call waits for the transaction's end. */
+  transaction<Result>(work: (sql: Sql) => Promise<Result>): Promise<Result>;
+}
+
+// A connection has one transaction: a write beside it would be rolled back with it, and a read would see half of it.
+// One queue serves all files, because a browser can't open two at once.
+const queue = inTurn();
+
+const sqlOf = (file: SQLiteDatabase): Sql => ({
+  run: async (statement, values = []) => (await file.runAsync(statement, values)).changes,
+  all: (statement, values = []) => file.getAllAsync(statement, values),
+});
+
+/**
+ * An SQLite file, opened by its first call; `setUp` then makes its tables. Calls run in the order they were made.
+ * When it can't be opened, as in a browser's second tab, each call rejects and the next one tries again.
+ */
+export function database(name: string, setUp: (sql: Sql) => Promise<unknown>): Database {
+  let opened: SQLiteDatabase | undefined;
+
+  async function open() {
+    const { openDatabaseAsync } = await import('expo-sqlite');
+    const file = await openDatabaseAsync(name);
+    await setUp(sqlOf(file));
+    return file;
+  }
+
+  const withFile = <Result>(work: (file: SQLiteDatabase) => Promise<Result>) =>
+    queue(async () => work((opened ??= await open())));
+
+  return {
+    run: (statement, values) => withFile((file) => sqlOf(file).run(statement, values)),
+    all: (statement, values) => withFile((file) => sqlOf(file).all(statement, values)),
+    transaction: (work) =>
+      withFile(async (file) => {
+        let result!: Awaited<ReturnType<typeof work>>;
+        await file.withTransactionAsync(async () => {
+          result = await work(sqlOf(file));
+        });
+        return result;
+      }),
+  };
+}

@@ -1,0 +1,38 @@
+import { device } from './device';
+import type { paymentsWith as phone, SavedCard, SheetRequest } from './payments';
+
+const server = globalThis.plendiSettings?.USE_LOCAL_SERVER ? globalThis.plendiSettings.LOCAL_SERVER : undefined;
+
+async function ask<Answer>(path: string, body: object = {}): Promise<Answer> {
+  const answer = await fetch(`${server}/test/card-sheet/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ ...body, device: await device.id() }),
+  });
+  const data = await answer.json();
+  if (!answer.ok) throw new Error(data.message);
+  return data;
+}
+
+async function completeSheet({ merchant, clientSecret }: SheetRequest) {
+  const [{ showCardSheet }, { amount }] = await Promise.all([
+    import('./browser/CardSheet'),
+    ask<{ amount?: string }>('open', { clientSecret }),
+  ]);
+  const answer = await showCardSheet({
+    merchant,
+    amount,
+    submit: (number) => ask<{ card?: SavedCard; declined?: string }>('submit', { clientSecret, number }),
+  });
+  if (answer?.declined) throw new Error(answer.declined);
+  return answer?.card ?? 'closed';
+}
+
+/** The provider's sheet belongs to the phone. Here a sheet of our own pays at the local server. */
+export const paymentsWith: typeof phone = () => ({
+  // Without a network the sheet is still there, and the payment fails as on a phone.
+  hasSheet: async () =>
+    !!server && (await ask<{ offered: boolean }>('offered').catch(() => ({ offered: true }))).offered,
+  pay: async (request) => ((await completeSheet(request)) === 'closed' ? 'closed' : 'paid'),
+  saveCard: completeSheet,
+});

@@ -1,0 +1,116 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import {
+  ChannelProfileType,
+  ClientRoleType,
+  ConnectionStateType,
+  createAgoraRtcEngine,
+  RenderModeType,
+  type RtcConnection,
+  RtcSurfaceView,
+  RtcTextureView,
+  type VideoCanvas,
+  VideoSourceType,
+} from 'react-native-agora';
+import { create } from 'zustand';
+import { permissions } from './permissions';
+import { openSession, type PictureProps, type RtcOptions, type Running } from './rtcSession';
+
+/** Which start of the engine is running, 0 for none: a native view only shows the engine that it was made under. */
+const useEngine = create(() => 0);
+let starts = 0;
+
+/** The engine throws nothing: it answers with a negative code. */
+function must(code: number) {
+  if (code < 0) throw new Error(`The call engine answered ${code}`);
+}
+
+async function start({ appId, channel, token, uid, role, video }: RtcOptions, session: Running) {
+  const sends = role !== 'audience';
+  if (sends && !(await permissions.request('microphone'))) return session.end('no microphone');
+  if (sends && video && !session.closed) await permissions.request('camera');
+  if (session.closed) return;
+
+  const engine = createAgoraRtcEngine();
+  const { switches } = session;
+  let inChannel = false;
+  let backCamera = false;
+
+  session.release = () => {
+    useEngine.setState(0);
+    engine.leaveChannel();
+    engine.release();
+  };
+  const apply = () => {
+    if (sends) engine.muteLocalAudioStream(!switches.microphone);
+    if (sends && video) engine.muteLocalVideoStream(!switches.camera);
+    if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);
+    engine.setEnableSpeakerphone(switches.speaker);
+    if (backCamera !== switches.backCamera) engine.switchCamera();
+    backCamera = switches.backCamera;
+  };
+
+  const { ChannelProfileCommunication, ChannelProfileLiveBroadcasting } = ChannelProfileType;
+  const channelProfile = role === 'caller' ? ChannelProfileCommunication : ChannelProfileLiveBroadcasting;
+  const clientRoleType = sends ? ClientRoleType.ClientRoleBroadcaster : ClientRoleType.ClientRoleAudience;
+  must(engine.initialize({ appId, channelProfile }));
+  // All handlers hear all events, also those that the former session's channel had already sent.
+  const here = ({ channelId }: RtcConnection) => channelId === channel && !session.closed;
+  engine.registerEventHandler({
+    onJoinChannelSuccess(connection) {
+      if (!here(connection)) return;
+      inChannel = true;
+      apply();
+      session.onJoined();
+    },
+    onUserJoined: (connection, member) => here(connection) && session.onMemberJoined(member),
+    onUserOffline: (connection, member) => here(connection) && session.onMemberLeft(member),
+    // It mends everything else by itself; this is a refused token, a ban, or a network that stayed away.
+    onConnectionStateChanged(connection, state) {
+      if (here(connection) && state === ConnectionStateType.ConnectionStateFailed) session.end('failed');
+    },
+  });
+  engine.setClientRole(clientRoleType);
+  engine.enableAudio();
+  if (video) engine.enableVideo();
+  else engine.disableVideo();
+  if (sends && video) engine.startPreview();
+  session.apply = apply;
+  apply();
+  must(engine.joinChannel(token, channel, uid, { clientRoleType }));
+  useEngine.setState(++starts);
+}
+
+export const rtc = {
+  /** Asks for microphone and camera and joins the channel. The session is there at once, so it can always be closed. */
+  open: (options: RtcOptions) => openSession(options, (session) => start(options, session)),
+};
+
+// On Android only a texture has round corners and lies above another picture. iOS has only the other kind.
+const NativePicture = Platform.OS === 'android' ? RtcTextureView : RtcSurfaceView;
+
+function Picture({ style, ...canvas }: PictureProps & VideoCanvas) {
+  const engine = useEngine();
+  return (
+    <View style={[styles.frame, style]}>
+      {engine ? (
+        <NativePicture
+          key={`${engine} ${canvas.uid}`}
+          canvas={{ ...canvas, renderMode: RenderModeType.RenderModeHidden }}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** The own camera in the open session; empty without one. */
+export const LocalPicture = ({ style }: PictureProps) => (
+  <Picture uid={0} sourceType={VideoSourceType.VideoSourceCamera} style={style} />
+);
+
+/** A member of the open session. The sound plays without it. */
+export const RemotePicture = ({ uid, style }: PictureProps & { uid: number }) => (
+  <Picture uid={uid} sourceType={VideoSourceType.VideoSourceRemote} style={style} />
+);
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden', pointerEvents: 'none' } });

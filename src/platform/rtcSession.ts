@@ -1,0 +1,109 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type RtcEnd = 'taken over' | 'no microphone' | 'failed';
+
+interface RtcEvents {
+  /** The channel has let us in; once. */
+  onJoined?: () => void;
+  /** Somebody who sends is in the channel, also from before us. Those who only receive are not told of. */
+  onMemberJoined?: (uid: number) => void;
+  onMemberLeft?: (uid: number) => void;
+  /** The session has closed by itself: never after `close`, and never before `open` has returned. */
+  onEnd?: (reason: RtcEnd) => void;
+}
+
+export interface RtcOptions extends RtcEvents {
+  appId: string;
+  channel: string;
+  /** From the server, for this channel and uid. */
+  token: string;
+  /** With 0 the channel picks one. */
+  uid: number;
+  /** Everybody in a call is a "caller". In a broadcast a "broadcaster" sends and the "audience" only receives. */
+  role: 'caller' | 'broadcaster' | 'audience';
+  /** Pictures as well as sound. Whoever has no camera, or refuses it, still sees the others. */
+  video: boolean;
+}
+
+export interface Switches {
+  microphone: boolean;
+  camera: boolean;
+  /** The loudspeaker in place of the earpiece. A browser has only one of them. */
+  speaker: boolean;
+}
+
+export interface RtcSession {
+  /** At first the microphone is on, and camera and speaker are on with `video`. Holds also before the join. */
+  set(switches: Partial<Switches>): void;
+  /** From the front camera to the back one, or back. */
+  switchCamera(): void;
+  /** Leaves the channel and frees camera and microphone, also while it is still opening. */
+  close(): void;
+}
+
+export interface PictureProps {
+  /** The picture fills it. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a session shows to the engine that runs it. */
+export interface Running extends Required<Omit<RtcEvents, 'onEnd'>> {
+  readonly switches: Switches & { backCamera: boolean };
+  /** Has to be looked at after every wait. */
+  closed: boolean;
+  /** Set by the engine: follows `switches`. */
+  apply?: () => void;
+  /** Set by the engine as soon as it holds anything. */
+  release?: () => void;
+  end(reason: RtcEnd): void;
+}
+
+let current: Running | undefined;
+
+/** There is one engine: a new session ends the former, whose events stop there. */
+export function openSession(options: RtcOptions, start: (running: Running) => Promise<void>): RtcSession {
+  const members = new Set<number>();
+  let joined = false;
+
+  function close() {
+    if (running.closed) return;
+    running.closed = true;
+    if (current === running) current = undefined;
+    running.release?.();
+  }
+
+  function change(switches: Partial<Running['switches']>) {
+    Object.assign(running.switches, switches);
+    if (!running.closed) running.apply?.();
+  }
+
+  const running: Running = {
+    switches: { microphone: true, camera: options.video, speaker: options.video, backCamera: false },
+    closed: false,
+    onJoined() {
+      if (running.closed || joined) return;
+      joined = true;
+      options.onJoined?.();
+    },
+    onMemberJoined(uid) {
+      if (running.closed || members.has(uid)) return;
+      members.add(uid);
+      options.onMemberJoined?.(uid);
+    },
+    onMemberLeft(uid) {
+      if (!running.closed && members.delete(uid)) options.onMemberLeft?.(uid);
+    },
+    end(reason) {
+      if (running.closed) return;
+      close();
+      options.onEnd?.(reason);
+    },
+  };
+  const former = current;
+  current = running;
+  former?.end('taken over');
+  Promise.resolve()
+    .then(() => (running.closed ? undefined : start(running)))
+    .catch(() => running.end('failed'));
+  return { set: change, switchCamera: () => change({ backCamera: !running.switches.backCamera }), close };
+}

@@ -1,0 +1,8 @@
+import { useNightMode } from '#/core/theme/NightModeProvider';
+import { type MapProps, MapView as PlatformMap } from '#/platform/MapView';
+
+/** A street map in the colours of the day or the night. A marker's title is shown as it is: give it through `t`. */
+export function MapView(props: MapProps) {
+  const { isDark } = useNightMode();
+  return <PlatformMap {...props} night={isDark} />;
+}

@@ -1,0 +1,34 @@
+import { controls, fault, record } from '../android/bridge';
+import { constants, emitter, nativeModule } from '../android/modules';
+
+const errors = {
+  closed: { code: 'Canceled', message: 'The payment flow has been canceled' },
+  declined: { code: 'Failed', message: 'Your card was declined.' },
+};
+
+let outcome = 'paid';
+let ready = false;
+
+/** What the user does in the next card sheets: "paid", "declined" or "closed". The local server hears nothing of it. */
+controls.cardSheet = (next) => void (outcome = next);
+
+nativeModule('StripeSdk', {
+  ...emitter,
+  ...constants({ API_VERSIONS: {} }),
+  async initialise({ publishableKey }) {
+    record('initialiseStripe', publishableKey);
+    ready = true;
+  },
+  async initPaymentSheet(params) {
+    if (!ready) fault('The card sheet was asked for before Stripe was set up');
+    record('initPaymentSheet', params);
+    return {};
+  },
+  presentPaymentSheet: async () => ({ error: errors[outcome] }),
+  retrieveSetupIntent: async () => ({
+    setupIntent: {
+      paymentMethodId: 'pm_phone',
+      paymentMethod: { id: 'pm_phone', Card: { brand: 'Visa', last4: '4242' } },
+    },
+  }),
+});
