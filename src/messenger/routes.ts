@@ -1,12 +1,13 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { ChatDetailsParams } from './chatParams';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       HomeMessenger: object | undefined;
       ChatScreen: object | undefined;
-      ChatDetails: object | undefined;
-      ChatDetailsTest: object | undefined;
+      ChatDetails: ChatDetailsParams;
+      ChatDetailsTest: Omit<ChatDetailsParams, 'userinfo'>;
       ViewChatProfile: object | undefined;
       ChatSettings: object | undefined;
       Setting: object | undefined;

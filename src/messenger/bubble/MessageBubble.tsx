@@ -1,0 +1,23 @@
+import { Pressable } from 'react-native';
+import { UserText } from '#/ui/UserText';
+import type { ChatMessage } from '../store/message';
+
+export interface MessageBubbleProps {
+  item: ChatMessage;
+  isMine: boolean;
+  /** Follows closely on a message of the same author. */
+  grouped: boolean;
+  /** Of own messages, while read receipts are on. */
+  receipt?: 'delivered' | 'seen';
+  onLongPress: (item: ChatMessage) => void;
+}
+
+/** The list uses its rows again for other messages: state of its own belongs under `key={item.id}`. */
+export const MessageBubble = ({ item, isMine, grouped, onLongPress }: MessageBubbleProps) => (
+  <Pressable
+    onLongPress={() => onLongPress(item)}
+    style={{ alignSelf: isMine ? 'flex-end' : 'flex-start', marginTop: grouped ? 2 : 8, padding: 8 }}
+  >
+    <UserText>{item.text}</UserText>
+  </Pressable>
+);
