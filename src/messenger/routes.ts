@@ -1,25 +1,26 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { CallScreenParams } from './calls/records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      HomeMessenger: object | undefined;
-      ChatScreen: object | undefined;
+      HomeMessenger: undefined;
+      ChatScreen: { userid?: string; userinfo?: object } | undefined;
       ChatDetails: object | undefined;
       ChatDetailsTest: object | undefined;
-      ViewChatProfile: object | undefined;
-      ChatSettings: object | undefined;
-      Setting: object | undefined;
-      CreateGroup: object | undefined;
-      AddNewgroupscreen: object | undefined;
-      Account: object | undefined;
-      Privacy: object | undefined;
-      MessengerNotifications: object | undefined;
-      Chats: object | undefined;
-      StorageData: object | undefined;
-      Help: object | undefined;
-      InviteFriends: object | undefined;
-      CallScreen: object | undefined;
+      ViewChatProfile: { partnerid: string; partnername?: string };
+      ChatSettings: { partner: string; type?: 'private' | 'group' };
+      Setting: { userid?: string; userinfo?: object } | undefined;
+      CreateGroup: { userid?: string; userinfo?: object } | undefined;
+      AddNewgroupscreen: undefined;
+      Account: undefined;
+      Privacy: undefined;
+      MessengerNotifications: undefined;
+      Chats: undefined;
+      StorageData: undefined;
+      Help: undefined;
+      InviteFriends: undefined;
+      CallScreen: CallScreenParams;
     }
   }
 }
