@@ -8,9 +8,10 @@ declare global {
       RequestVerification: undefined;
       CreatorPartner: undefined;
       AdsManager: undefined;
-      AdsCreateCampaign: { content?: { _id: string; type: 'POST' | 'REEL'; caption: string; media: unknown[] } } | undefined;
+      AdsCreateCampaign:
+        { content?: { _id: string; type: 'POST' | 'REEL'; caption: string; media: unknown[] } } | undefined;
       /** `resume`: the wizard waits for the money, and sends its ad when this screen closes. */
-AdsBilling: { resume?: boolean } | undefined;
+      AdsBilling: { resume?: boolean } | undefined;
       AdsCampaignDetail: { campaignId: string };
     }
   }

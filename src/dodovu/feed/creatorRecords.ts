@@ -1,9 +1,5 @@
 import * as v from 'valibot';
-import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
-
-/** A group of fields that the server may leave out as a whole. */
-const group = <Entries extends v.ObjectEntries>(entries: Entries) =>
-  v.pipe(v.fallback(v.looseObject({}), {}), v.object(entries));
+import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 
 export const CreatorAccount = v.object({
   professional: flag,

@@ -6,7 +6,13 @@ import { formParts } from '#/core/net/formParts';
 import { HttpError } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import type { LocalFile } from '#/platform/filePart';
-import { CreatorAccount, CreatorAnalytics, type CreatorProfile, CreatorTopPosts, VerificationStatus } from './creatorRecords';
+import {
+  CreatorAccount,
+  CreatorAnalytics,
+  type CreatorProfile,
+  CreatorTopPosts,
+  VerificationStatus,
+} from './creatorRecords';
 
 // The social server's operations. Answers without a record are handed on as they came: whoever asks reads what it
 // needs of them. Most say `success`, and `message` when that is false.
@@ -119,7 +125,8 @@ export interface BadgeApplication {
 }
 
 export const verificationApi = {
-  status: async () => v.parse(VerificationStatus, await getRaw('/apis/verification/my-status', { userid: await getCurrentUserId() })),
+  status: async () =>
+    v.parse(VerificationStatus, await getRaw('/apis/verification/my-status', { userid: await getCurrentUserId() })),
   async apply({
     fullName,
     category,
