@@ -1,7 +1,8 @@
 import { refuse } from '../core/request';
-import { newId, type Person, roomState, userPreview, type World } from '../core/world';
+import { newId, type Person, roomState, type World } from '../core/world';
 import type { Conversation, Group, GroupConversation, Message } from './model';
 import { seedConversations } from './seed';
+import { chatPreview } from './settings';
 
 export const messaging = roomState((world) => ({ conversations: seedConversations(world) }));
 
@@ -120,7 +121,7 @@ export function messageView(conversation: Conversation, message: Message, viewer
 export function conversationList(world: World, me: Person) {
   const person = (id: string) => {
     const found = world.person(id);
-    return found && !found.hidden ? userPreview(found) : undefined;
+    return found && !found.hidden ? chatPreview(world, found, me._id) : undefined;
   };
   const rows = conversationsOf(world, me._id).map((conversation) => {
     const { _id, group, members, messages, read, createdAt } = conversation;

@@ -16,6 +16,7 @@ import {
 } from './conversations';
 import { tellOthers } from './messages';
 import type { Conversation, Message } from './model';
+import { settingsOf, timerSeconds } from './settings';
 
 const lookup = (conversation?: Conversation) => ({
   conversationId: conversation?._id,
@@ -32,9 +33,22 @@ function tellAuthors(world: World, messages: Message[], event: string) {
   }
 }
 
+function markDelivered(world: World, me: Person, messages: Message[]) {
+  for (const message of messages) message.deliveredTo.push(me._id);
+  tellAuthors(world, messages, 'messagesDelivered');
+}
+
+const givesReceipts = (world: World, me: Person) => settingsOf(world, me._id).privacy.readReceipts;
+
+/** Somebody without read receipts never says "seen": that the chat is open is all that the server learns. */
+function readInSilence(world: World, me: Person, conversation: Conversation) {
+  if (!conversation.group && !givesReceipts(world, me)) conversation.read[me._id] = conversation.messages.length;
+}
+
 function markRead(world: World, me: Person, conversation: Conversation) {
   conversation.read[me._id] = conversation.messages.length;
-  for (const message of undelivered(conversation, me)) message.deliveredTo.push(me._id);
+  markDelivered(world, me, undelivered(conversation, me));
+  if (!conversation.group && !givesReceipts(world, me)) return;
   const news = conversation.messages.filter((one) => one.msgByUserId !== me._id && !one.seenBy.includes(me._id));
   for (const message of news) message.seenBy.push(me._id);
   // In a group a message is seen when all have seen it.
@@ -57,7 +71,7 @@ export const routes: Routes = {
   'GET /apis/messaging/groups/:id/conversation': ({ world, me, params }) => lookup(groupChat(world, me, params.id)),
 
   'POST /apis/messaging/conversations/:id/disappearing': withInput(
-    { seconds: v.picklist([0, 86_400, 604_800, 7_776_000], 'Choose one of the timers') },
+    { seconds: timerSeconds },
     ({ world, me, params, input }) => {
       conversationById(world, me, params.id).disappearingSeconds = input.seconds;
     },
@@ -67,8 +81,7 @@ export const routes: Routes = {
   'GET /apis/messaging/conversations/:id/messages': ({ world, me, params, query }) => {
     const conversation = conversationById(world, me, params.id);
     const { rows, hasMore, page } = pageOf(conversation.messages.toReversed(), query, 30);
-    // Somebody without read receipts never says "seen": opening the chat is all that the server learns.
-    if (query.page && page === 1) conversation.read[me._id] = conversation.messages.length;
+    if (page === 1) readInSilence(world, me, conversation);
     return { messages: rows.toReversed().map((message) => messageView(conversation, message, me._id)), hasMore };
   },
 
@@ -100,8 +113,7 @@ export const routes: Routes = {
 
   'POST /apis/messaging/receipts/delivered': ({ world, me }) => {
     const waiting = conversationsOf(world, me._id).flatMap((conversation) => undelivered(conversation, me));
-    for (const message of waiting) message.deliveredTo.push(me._id);
-    tellAuthors(world, waiting, 'messagesDelivered');
+    markDelivered(world, me, waiting);
   },
 };
 
@@ -117,8 +129,7 @@ export const events: Events = {
 
   messageDelivered: withInput({ messageId: id }, ({ world, me, input: { messageId } }) => {
     const { conversation, message } = messageById(world, me, messageId);
-    // Only an open chat says this.
-    conversation.read[me._id] = Math.max(conversation.read[me._id] ?? 0, conversation.messages.indexOf(message) + 1);
+    readInSilence(world, me, conversation);
     if (message.msgByUserId === me._id || message.deliveredTo.includes(me._id)) return;
     message.deliveredTo.push(me._id);
     world.tell(message.msgByUserId, 'messageDeliveredUpdate', { messageId });

@@ -3,6 +3,7 @@ import { newId, type Person, type World } from '../core/world';
 import { wantsPush } from '../shell/notifications';
 import { messageView, othersIn, privateChat, startConversation } from './conversations';
 import type { Content, Conversation, Message } from './model';
+import { chatPreview, settingsOf } from './settings';
 
 type Written = Partial<Content> & Pick<Message, 'clientMessageId'>;
 
@@ -22,7 +23,9 @@ const summaries = {
 
 /** To the devices on which the app isn't in front. */
 function pushMessage(world: World, to: string, from: Person, { group }: Conversation, message: Message) {
-  if (!wantsPush(world, to, 'message')) return;
+  const { groups, messages, previews } = settingsOf(world, to).notifications;
+  if (!wantsPush(world, to, 'message') || !(group ? groups : messages)) return;
+  const summary = message.messagetype === 'text' ? message.text : summaries[message.messagetype];
   push(
     world,
     to,
@@ -30,10 +33,10 @@ function pushMessage(world: World, to: string, from: Person, { group }: Conversa
       type: 'message',
       notificationId: `message-${message._id}`,
       title: group ? `${from.name} · ${group.groupName}` : from.name,
-      body: message.messagetype === 'text' ? message.text : summaries[message.messagetype],
+      body: previews ? summary : 'New message',
       actorId: from._id,
       actorName: from.name,
-      actorImage: from.image,
+      actorImage: chatPreview(world, from, to).image,
       groupId: group?._id,
     },
     (session) => ![...world.connections].some((one) => one.session === session && !one.inBackground),
@@ -69,7 +72,7 @@ export function addMessage(world: World, from: Person, conversation: Conversatio
       conversationId: conversation._id,
       type: group ? 'group' : 'private',
       senderName: from.name,
-      senderImage: from.image,
+      senderImage: chatPreview(world, from, to).image,
     });
     pushMessage(world, to, from, conversation, message);
   }
@@ -77,5 +80,9 @@ export function addMessage(world: World, from: Person, conversation: Conversatio
 }
 
 /** A private message; the first one starts the conversation. */
-export const deliver = (world: World, from: Person, to: Person, written: Written) =>
-  addMessage(world, from, privateChat(world, from._id, to._id) ?? startConversation(world, [from._id, to._id]), written);
+export function deliver(world: World, from: Person, to: Person, written: Written) {
+  const conversation =
+    privateChat(world, from._id, to._id) ??
+    startConversation(world, [from._id, to._id], settingsOf(world, from._id).privacy.defaultDisappearingSeconds);
+  return addMessage(world, from, conversation, written);
+}

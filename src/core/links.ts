@@ -10,8 +10,14 @@ export const mailTo = (address: string, subject?: string) =>
     `mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`,
   );
 
+const digits = (number: string) => number.replace(/(?!^\+)\D/g, '');
+
 /** Calls a number, whatever it was written with. */
-export const dial = (number: string) => links.open(`tel:${number.replace(/(?!^\+)\D/g, '')}`);
+export const dial = (number: string) => links.open(`tel:${digits(number)}`);
+
+/** Opens the phone's text messages with this one ready to send; false where there are none. */
+export const textTo = (number: string, text: string) =>
+  links.open(`sms:${digits(number)}?body=${encodeURIComponent(text)}`);
 
 /** Opens a chat with this text in another messenger; false when that isn't installed. */
 export const shareToChat = (text: string) => links.open(`whatsapp://send?text=${encodeURIComponent(text)}`);

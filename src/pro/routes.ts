@@ -3,14 +3,16 @@ import type { RouteRow } from '#/core/navigation/route';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ProfessionalAccount: object | undefined;
-      ProfessionalDashboard: object | undefined;
-      RequestVerification: object | undefined;
-      CreatorPartner: object | undefined;
-      AdsManager: object | undefined;
-      AdsCreateCampaign: object | undefined;
-      AdsBilling: object | undefined;
-      AdsCampaignDetail: object | undefined;
+      ProfessionalAccount: undefined;
+      ProfessionalDashboard: undefined;
+      RequestVerification: undefined;
+      CreatorPartner: undefined;
+      AdsManager: undefined;
+      AdsCreateCampaign:
+        { content?: { _id: string; type: 'POST' | 'REEL'; caption: string; media: unknown[] } } | undefined;
+      /** `resume`: the wizard waits for the money, and sends its ad when this screen closes. */
+      AdsBilling: { resume?: boolean } | undefined;
+      AdsCampaignDetail: { campaignId: string };
     }
   }
 }

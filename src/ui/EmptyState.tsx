@@ -1,10 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from './form/Button';
 import type { IconName } from './IconButton';
 
-interface EmptyStateProps {
+/** `children` are buttons, where one `action` isn't enough. */
+interface EmptyStateProps extends PropsWithChildren {
   icon: IconName;
   title: string;
   message?: string;
@@ -15,7 +17,7 @@ interface EmptyStateProps {
 }
 
 /** In place of rows: that there are none, or that they couldn't be loaded. */
-export function EmptyState({ icon, title, message, action, onAction, busy, style }: EmptyStateProps) {
+export function EmptyState({ icon, title, message, action, onAction, busy, style, children }: EmptyStateProps) {
   return (
     <View style={[styles.box, style]}>
       <View style={styles.disc}>
@@ -26,6 +28,7 @@ export function EmptyState({ icon, title, message, action, onAction, busy, style
       {action ? (
         <Button title={action} onPress={onAction} loading={busy} variant="outline" style={styles.action} />
       ) : null}
+      {children ? <View style={styles.buttons}>{children}</View> : null}
     </View>
   );
 }
@@ -44,4 +47,5 @@ const styles = StyleSheet.create({
   title: { ...D.font.title, textAlign: 'center' },
   message: { ...D.font.body, color: D.textSecondary, textAlign: 'center', marginTop: 6, maxWidth: 320 },
   action: { marginTop: D.space.xl, minWidth: 140 },
+  buttons: { marginTop: D.space.xl, minWidth: 220, gap: D.space.sm },
 });

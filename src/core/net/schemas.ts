@@ -21,6 +21,12 @@ export const maybeNumber = maybe(numeric);
 
 export const flag = v.fallback(v.boolean(), false);
 
+/** Fields that may be missing as a whole: each then counts as missing by itself. */
+export function group<Entries extends v.ObjectEntries>(entries: Entries) {
+  const fields = v.object(entries);
+  return v.fallback(fields, () => v.parse(fields, {}));
+}
+
 /** Reads a list of an answer; a row that can't be read is left out, and no list at all is an empty one. */
 export const rowsOf = <Row extends v.GenericSchema>(row: Row) =>
   v.pipe(

@@ -30,7 +30,7 @@ const ActiveCall = v.object({
     status: v.literal('ringing'),
     caller: v.unknown(),
     channelName: text,
-    kind: v.nullish(v.string(), 'audio'),
+    kind: v.fallback(v.picklist(['audio', 'video']), 'audio'),
   }),
 });
 

@@ -23,6 +23,7 @@ export const DodovuPalette = {
   hairline: '#E4E6EB',
   backdrop: 'rgba(0,0,0,0.45)',
   danger: '#E41E3F',
+  dangerSoft: '#FDECEE',
   online: '#31A24C',
   radius: { sm: 6, md: 8, lg: 12, xl: 18, pill: 999 },
   space: { xs: 4, sm: 8, md: 12, lg: 16, xl: 20, xxl: 24 },

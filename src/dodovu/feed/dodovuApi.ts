@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { serverMessage } from '#/core/net/errors';
@@ -5,9 +6,16 @@ import { formParts } from '#/core/net/formParts';
 import { HttpError } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import type { LocalFile } from '#/platform/filePart';
+import {
+  CreatorAccount,
+  CreatorAnalytics,
+  type CreatorProfile,
+  CreatorTopPosts,
+  VerificationStatus,
+} from './creatorRecords';
 
-// The social server's operations. Answers are handed on as they came: whoever asks reads what it needs of them. Most say
-// `success`, and `message` when that is false.
+// The social server's operations. Answers without a record are handed on as they came: whoever asks reads what it
+// needs of them. Most say `success`, and `message` when that is false.
 
 export const getCurrentUserId = async () => (await currentUserId()) || null;
 
@@ -117,7 +125,8 @@ export interface BadgeApplication {
 }
 
 export const verificationApi = {
-  status: async () => getRaw('/apis/verification/my-status', { userid: await getCurrentUserId() }),
+  status: async () =>
+    v.parse(VerificationStatus, await getRaw('/apis/verification/my-status', { userid: await getCurrentUserId() })),
   async apply({
     fullName,
     category,
@@ -148,19 +157,12 @@ export const verificationApi = {
   badges: (userIds: string[]) => getRaw('/apis/verification/badge', { userIds: userIds.join(',') }),
 };
 
-interface ProfessionalProfile {
-  category?: string;
-  contactEmail?: string;
-  contactPhone?: string;
-  website?: string;
-}
-
 export const creatorApi = {
-  account: () => get('/apis/creator/account'),
-  upgrade: (fields: ProfessionalProfile & { accountType: 'creator' | 'business' }) =>
-    post('/apis/creator/upgrade', fields),
-  updateAccount: (fields: ProfessionalProfile) => put('/apis/creator/profile', fields),
+  account: async () => v.parse(CreatorAccount, await get('/apis/creator/account')),
+  upgrade: (fields: CreatorProfile & { accountType: 'creator' | 'business' }) => post('/apis/creator/upgrade', fields),
+  updateAccount: (fields: CreatorProfile) => put('/apis/creator/profile', fields),
   downgrade: () => post('/apis/creator/downgrade'),
-  analytics: (days = 7) => get('/apis/creator/analytics', { days }),
-  analyticsPosts: (sort = 'views', page = 1, limit = 10) => get('/apis/creator/analytics/posts', { sort, page, limit }),
+  analytics: async (days = 7) => v.parse(CreatorAnalytics, await get('/apis/creator/analytics', { days })),
+  analyticsPosts: async (sort = 'views', page = 1, limit = 10) =>
+    v.parse(CreatorTopPosts, await get('/apis/creator/analytics/posts', { sort, page, limit })),
 };

@@ -1,4 +1,5 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { DodovuPost, StoryRing } from '#/dodovu/feed/records';
 
 declare global {
   namespace ReactNavigation {
@@ -7,9 +8,11 @@ declare global {
       VideoDetails: object | undefined;
       HashtagScreen: object | undefined;
       SearchReels: object | undefined;
-      SingleReel: object | undefined;
-      ShowReel: object | undefined;
-      StoryViewer: object | undefined;
+      /** The reels to show first; the feed's follow them. */
+      SingleReel: { reel?: DodovuPost | DodovuPost[]; userid?: string } | undefined;
+      ShowReel: { reel?: DodovuPost[] } | undefined;
+      /** Every ring of the rail, or one author's stories as the server sent them. */
+      StoryViewer: { rings: StoryRing[]; initialAuthorId?: string } | { itemdata?: unknown[]; author?: unknown };
     }
   }
 }

@@ -12,7 +12,6 @@ export interface MessageBubbleProps {
   onLongPress: (item: ChatMessage) => void;
 }
 
-/** The list uses its rows again for other messages: state of its own belongs under `key={item.id}`. */
 export const MessageBubble = ({ item, isMine, grouped, onLongPress }: MessageBubbleProps) => (
   <Pressable
     onLongPress={() => onLongPress(item)}

@@ -7,7 +7,7 @@ import { type ChatMessage, type MessageIds, sameMessage } from '../store/message
 import type { ChatKey } from '../store/serverMessage';
 import { deleteMessages } from '../store/storedMessages';
 import { mergeMessages } from './messageList';
-import { markSeen, ownTyping } from './signals';
+import { emitSeen, ownTyping } from './signals';
 
 export interface ChatState {
   /** The oldest first. */
@@ -22,6 +22,8 @@ export interface ChatState {
   delivered: ReadonlySet<string>;
   seen: ReadonlySet<string>;
   partnerTyping: boolean;
+  /** The chat is in front, and read receipts are known to be on. */
+  tellsSeen: boolean;
   /** Counts the user's own sends: each brings the list to its end. */
   sends: number;
 }
@@ -34,6 +36,7 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     delivered: new Set(),
     seen: new Set(),
     partnerTyping: false,
+    tellsSeen: false,
     sends: 0,
   }));
   const typing = ownTyping(key);
@@ -97,8 +100,10 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     /** The user has changed the composer's text. */
     typed: typing.typed,
     stopTyping: typing.stop,
-    /** The composer has lost the focus. */
-    markSeen: () => markSeen(key),
+    /** Tells the partner of a private chat that all is read, if the user allows that. */
+    markSeen() {
+      if (key.type === 'private' && state.getState().tellsSeen) emitSeen(key.partner);
+    },
   };
 }
 

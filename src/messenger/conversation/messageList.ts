@@ -1,11 +1,11 @@
-import { type ChatMessage, furtherStatus, hasId, withServerCopy } from '../store/message';
+import { type ChatMessage, furtherStatus, hasId, saysTheSame, withServerCopy } from '../store/message';
 
 const byTime = (one: ChatMessage, other: ChatMessage) =>
   one.createdAt < other.createdAt ? -1 : one.createdAt > other.createdAt ? 1 : 0;
 
 /** A record that says the same stays the same object, and its bubble isn't drawn again. */
 const unlessSame = (held: ChatMessage, next: ChatMessage) =>
-  JSON.stringify(held) === JSON.stringify(next) ? held : next;
+  saysTheSame(held, next) ? held : next;
 
 /** The list with these records in it, each once, the oldest first. Only the server's copy changes one that is held. */
 export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from: 'phone' | 'server') {

@@ -24,8 +24,6 @@ export function ownTyping({ me, partner }: ChatKey) {
   return { typed, stop };
 }
 
-export const markDelivered = (messageId: string, me: string) => emit('messageDelivered', { messageId, userId: me });
+export const emitDelivered = (messageId: string, me: string) => emit('messageDelivered', { messageId, userId: me });
 
-export function markSeen({ partner, type }: ChatKey) {
-  if (type === 'private') emit('seenMessages', { partner });
-}
+export const emitSeen = (partner: string) => emit('seenMessages', { partner });

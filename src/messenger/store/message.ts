@@ -85,6 +85,11 @@ export function withServerCopy(held: ChatMessage, sent: ChatMessage): ChatMessag
   };
 }
 
+export const saysTheSame = (one: ChatMessage, other: ChatMessage) =>
+  (Object.keys({ ...one, ...other }) as (keyof ChatMessage)[]).every(
+    (field) => JSON.stringify(one[field]) === JSON.stringify(other[field]),
+  );
+
 function parsed(json: string): unknown {
   try {
     return JSON.parse(json);

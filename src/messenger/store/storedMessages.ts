@@ -10,6 +10,7 @@ import {
   isExpired,
   messageExtras,
   type MessageIds,
+  saysTheSame,
   withServerCopy,
 } from './message';
 import type { ChatKey } from './serverMessage';
@@ -84,23 +85,20 @@ export const insertMessage = (message: ChatMessage) =>
     (error) => (logFailure('Could not store a message', error), false),
   );
 
-/**
- * Lays what the server sent over the rows that are stored, and with `add` stores the others too. Gives the records
- * with what the rows knew of them.
- */
+/** Lays what the server sent over the rows that are stored, and with `add` stores the others too. It never fails. */
 export const saveServerMessages = (messages: ChatMessage[], { add }: { add: boolean }) =>
-  chatDatabase.transaction(async (sql) => {
-    const joined: ChatMessage[] = [];
-    for (const message of messages) {
-      const [held] = await copiesOf(sql, message);
-      // Client ids are chosen by senders: one that is somebody else's must not take that row over.
-      const foreign = held && held.sender !== message.sender;
-      const record = held && !foreign ? withServerCopy(held, message) : message;
-      if (held ? !foreign && JSON.stringify(record) !== JSON.stringify(held) : add) await write(sql, record);
-      joined.push(record);
-    }
-    return joined;
-  });
+  chatDatabase
+    .transaction(async (sql) => {
+      for (const message of messages) {
+        const [held] = await copiesOf(sql, message);
+        if (!held && add) await write(sql, message);
+        // Senders choose the client ids: one that is somebody else's must not take that row over.
+        if (held?.sender !== message.sender) continue;
+        const joined = withServerCopy(held, message);
+        if (!saysTheSame(held, joined)) await write(sql, joined);
+      }
+    })
+    .catch((error) => logFailure('Could not store messages', error));
 
 /** Changes the row with that client id or server id. */
 export const updateMessageContent = (id: string, changes: Partial<ChatMessage>) =>

@@ -5,6 +5,21 @@ import { t } from '#/i18n/t';
 import type { IconName } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 
+/** The filled kinds beside the primary one. */
+const tints = {
+  soft: { fill: D.primarySoft, pressed: '#D6E8FC', ink: D.primary },
+  grey: { fill: D.fill, pressed: D.fillPressed, ink: D.text },
+  danger: { fill: D.dangerSoft, pressed: '#FBDDE1', ink: D.danger },
+};
+
+const lookOf = (variant: NonNullable<ButtonProps['variant']>, colors: FormColors) =>
+  ({
+    ...tints,
+    primary: { fill: colors.accent, pressed: colors.accentPressed, ink: colors.onAccent },
+    outline: { fill: 'transparent', pressed: colors.pressed, ink: colors.accent },
+    plain: { fill: 'transparent', pressed: colors.pressed, ink: colors.text },
+  })[variant];
+
 interface ButtonProps {
   title: string;
   /** For screen readers, where the title leaves too much open. */
@@ -14,7 +29,9 @@ interface ButtonProps {
   disabled?: boolean;
   /** A spinner stands in the title's place, and presses are ignored. */
   loading?: boolean;
-  variant?: 'primary' | 'outline' | 'plain';
+  variant?: 'primary' | 'outline' | 'plain' | keyof typeof tints;
+  /** Smaller, for rows and cards. */
+  compact?: boolean;
   colors?: FormColors;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,14 +44,13 @@ export function Button({
   disabled,
   loading,
   variant = 'primary',
+  compact,
   colors = formColors,
   style,
 }: ButtonProps) {
-  const primary = variant === 'primary';
+  const look = lookOf(variant, colors);
+  const filled = variant !== 'outline' && variant !== 'plain';
   const off = disabled || loading;
-  const ink = primary ? colors.onAccent : variant === 'outline' ? colors.accent : colors.text;
-  const background = (pressed: boolean) =>
-    primary ? (pressed ? colors.accentPressed : colors.accent) : pressed ? colors.pressed : 'transparent';
   const border = variant === 'outline' ? colors.accent : colors.border;
   return (
     <Pressable
@@ -42,21 +58,23 @@ export function Button({
       accessibilityLabel={t(label)}
       aria-busy={loading}
       disabled={off}
+      hitSlop={compact ? 4 : undefined}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
-        { backgroundColor: background(pressed) },
-        !primary && { borderWidth: 1, borderColor: border },
-        primary && off && styles.dimmed,
+        compact && styles.compact,
+        { backgroundColor: pressed ? look.pressed : look.fill },
+        !filled && { borderWidth: 1, borderColor: border },
+        filled && off && styles.dimmed,
         style,
       ]}
     >
       {loading ? (
-        <ActivityIndicator color={primary ? colors.onAccent : colors.accent} />
+        <ActivityIndicator color={filled ? look.ink : colors.accent} />
       ) : (
         <>
-          {icon ? <Ionicons name={icon} size={18} color={ink} /> : null}
-          <Text numberOfLines={1} style={[styles.title, { color: ink }]}>
+          {icon ? <Ionicons name={icon} size={compact ? 15 : 18} color={look.ink} /> : null}
+          <Text numberOfLines={1} style={[styles.title, compact && styles.smallTitle, { color: look.ink }]}>
             {title}
           </Text>
         </>
@@ -76,6 +94,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  compact: { height: 36, minWidth: 64, gap: 6, paddingHorizontal: 14 },
   dimmed: { opacity: 0.45 },
-  title: { fontSize: 16, fontWeight: '600' },
+  title: { flexShrink: 1, fontSize: 16, fontWeight: '600' },
+  smallTitle: { fontSize: 13 },
 });

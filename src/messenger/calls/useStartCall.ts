@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { currentUserId } from '#/core/session/storedUser';
+import { alert, alertFailure } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import { callsApi } from './callsApi';
+import type { CallKind, Peer } from './records';
+
+/** Gives the function that rings at `peer` and opens the call. A group has no peer. A second press starts nothing. */
+export function useStartCall(peer: Peer | undefined, conversationId?: string) {
+  const navigation = useNavigation();
+  return useAction(
+    async (kind: CallKind) => {
+      // The call screen takes a moment to cover the button.
+      if (!navigation.isFocused()) return;
+      if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
+      if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
+      const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
+      navigation.navigate('CallScreen', {
+        callId: call._id,
+        channelName: call.channelName,
+        kind,
+        ...credentials,
+        peer: { _id: peer._id, name: peer.name, image: peer.image },
+        incoming: false,
+      });
+    },
+    (error) => alertFailure(error, 'Please try again.', 'Could not start the call'),
+  ).run;
+}
