@@ -126,7 +126,9 @@ export function conversationList(world: World, me: Person) {
   const rows = conversationsOf(world, me._id).map((conversation) => {
     const { _id, group, members, messages, read, createdAt } = conversation;
     const last = messages.findLast((message) => !isGone(message, me._id));
-    const unread = messages.slice(read[me._id] ?? 0).filter((one) => one.msgByUserId !== me._id && !isGone(one, me._id));
+    const unread = messages
+      .slice(read[me._id] ?? 0)
+      .filter((one) => one.msgByUserId !== me._id && !isGone(one, me._id));
     const sides = group
       ? { type: 'group', group: groupView({ ...conversation, group }) }
       : {

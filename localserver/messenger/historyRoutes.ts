@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { id, withInput } from '../core/input';
-import { asMyself, type EventCall, type Events, pageOf, refuse, type Routes } from '../core/request';
+import { asMyself, type Events, pageOf, refuse, type Routes } from '../core/request';
 import type { Person, World } from '../core/world';
 import { blocked } from '../profile/relations';
 import {
@@ -52,7 +52,9 @@ function markRead(world: World, me: Person, conversation: Conversation) {
   const news = conversation.messages.filter((one) => one.msgByUserId !== me._id && !one.seenBy.includes(me._id));
   for (const message of news) message.seenBy.push(me._id);
   // In a group a message is seen when all have seen it.
-  const seen = news.filter((one) => conversation.members.every((id) => id === one.msgByUserId || one.seenBy.includes(id)));
+  const seen = news.filter((one) =>
+    conversation.members.every((id) => id === one.msgByUserId || one.seenBy.includes(id)),
+  );
   tellAuthors(world, seen, 'messagesSeen');
 }
 
@@ -117,8 +119,8 @@ export const routes: Routes = {
   },
 };
 
-const relayTyping = (event: string) =>
-  withInput({ to: id }, ({ world, me, input: { to } }: EventCall & { input: { to: string } }) => {
+const relayTyping = (event: string): Events[string] =>
+  withInput({ to: id }, ({ world, me, input: { to } }) => {
     const group = groupsOf(world, me._id).find((one) => one.group._id === to);
     if (group) tellOthers(world, group, me._id, event, { from: me._id, groupId: to });
     else if (!blocked(world, me._id, to)) world.tell(to, event, { from: me._id });

@@ -48,7 +48,8 @@ export function addMessage(world: World, from: Person, conversation: Conversatio
   const { messages, group, disappearingSeconds } = conversation;
   const { clientMessageId } = written;
   const known =
-    clientMessageId && messages.findLast((one) => one.clientMessageId === clientMessageId && one.msgByUserId === from._id);
+    clientMessageId &&
+    messages.findLast((one) => one.clientMessageId === clientMessageId && one.msgByUserId === from._id);
   if (known) return known;
 
   // No two have the same time, so that it orders them.

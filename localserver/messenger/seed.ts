@@ -48,7 +48,10 @@ function longTalk(): Line[] {
     'Karak after?',
     'تمام، إن شاء الله',
   ];
-  return Array.from({ length: 5000 }, (_, index) => [roll.pick(['layla', 'dana']), `${roll.pick(lines)} #${index + 1}`]);
+  return Array.from({ length: 5000 }, (_, index) => [
+    roll.pick(['layla', 'dana']),
+    `${roll.pick(lines)} #${index + 1}`,
+  ]);
 }
 
 const talks = (): Talk[] => [
@@ -83,7 +86,11 @@ const talks = (): Talk[] => [
     ago: 12,
     unread: 2,
     lines: [
-      ['hessa', 'That light! Where was this?', { storyReply: { story: seedId(60, 1), mediaUrl: picture('dunes-rose') } }],
+      [
+        'hessa',
+        'That light! Where was this?',
+        { storyReply: { story: seedId(60, 1), mediaUrl: picture('dunes-rose') } },
+      ],
       ['layla', place(24.8376, 55.3728)],
       ['layla', photos('dunes camels camp balloons dunes-night moon'), { reactions: { hessa: '❤️' } }],
       ['hessa', 'Could you shoot my new menu like that?'],
@@ -112,8 +119,23 @@ const talks = (): Talk[] => [
       ['kwame', 'Four litres of water each. I will count.'],
     ],
   },
-  { members: 'layla kwame', ago: 95, unread: 1, lines: [['layla', 'Is training still on?'], ['kwame', voice]] },
-  { members: 'layla luca', ago: 5 * 60, lines: [['layla', 'What’s for lunch, chef?'], ['luca', photos('pizza citrus')]] },
+  {
+    members: 'layla kwame',
+    ago: 95,
+    unread: 1,
+    lines: [
+      ['layla', 'Is training still on?'],
+      ['kwame', voice],
+    ],
+  },
+  {
+    members: 'layla luca',
+    ago: 5 * 60,
+    lines: [
+      ['layla', 'What’s for lunch, chef?'],
+      ['luca', photos('pizza citrus')],
+    ],
+  },
   {
     members: 'layla dana amina maria',
     group: ['Wedding crew', 'roses'],
@@ -125,7 +147,14 @@ const talks = (): Talk[] => [
     ],
   },
   { members: 'layla dana', ago: 4 * DAY, lines: longTalk() },
-  { members: 'layla saeed', ago: 6 * DAY, lines: [['layla', 'Where do I find the cats?'], ['saeed', place(25.5647, 55.5552)]] },
+  {
+    members: 'layla saeed',
+    ago: 6 * DAY,
+    lines: [
+      ['layla', 'Where do I find the cats?'],
+      ['saeed', place(25.5647, 55.5552)],
+    ],
+  },
   {
     members: 'layla abdulrahman',
     ago: 9 * DAY,

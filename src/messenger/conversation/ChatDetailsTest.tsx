@@ -21,7 +21,9 @@ export default function ChatDetailsTest({ route: { params } }: ScreenProps<'Chat
   useEffect(
     () =>
       onMessageChange((change) =>
-        setMessages((now) => ('added' in change ? [...now, change.added] : updateMessage(now, change.id, change.changes))),
+        setMessages((now) =>
+          'added' in change ? [...now, change.added] : updateMessage(now, change.id, change.changes),
+        ),
       ),
     [],
   );
@@ -39,7 +41,7 @@ export default function ChatDetailsTest({ route: { params } }: ScreenProps<'Chat
       footer={
         <View style={styles.composer}>
           <View style={styles.field}>
-            <Field placeholder="Type a message" multiline value={text} onChangeText={setText} />
+            <Field label="Message" placeholder="Type a message" multiline value={text} onChangeText={setText} />
           </View>
           <IconButton icon="send" label="Send message" color={D.primary} disabled={!text.trim()} onPress={send} />
         </View>

@@ -51,7 +51,9 @@ export function createHistory(chat: Chat) {
       mongoId: _id,
     }));
     if (gone.length) void chat.remove(...gone);
-    const records = sent.flatMap((one) => (isGone(one) ? [] : toMessage(one, chat))).filter((one) => !chat.isRemoved(one));
+    const records = sent
+      .flatMap((one) => (isGone(one) ? [] : toMessage(one, chat)))
+      .filter((one) => !chat.isRemoved(one));
     chat.merge(records, 'server');
     if (records.length) void saveServerMessages(records, store);
   }

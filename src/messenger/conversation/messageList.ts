@@ -4,8 +4,7 @@ const byTime = (one: ChatMessage, other: ChatMessage) =>
   one.createdAt < other.createdAt ? -1 : one.createdAt > other.createdAt ? 1 : 0;
 
 /** A record that says the same stays the same object, and its bubble isn't drawn again. */
-const unlessSame = (held: ChatMessage, next: ChatMessage) =>
-  saysTheSame(held, next) ? held : next;
+const unlessSame = (held: ChatMessage, next: ChatMessage) => (saysTheSame(held, next) ? held : next);
 
 /** The list with these records in it, each once, the oldest first. Only the server's copy changes one that is held. */
 export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from: 'phone' | 'server') {
@@ -29,9 +28,7 @@ export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from
 
 export const updateMessage = (list: ChatMessage[], id: string, changes: Partial<ChatMessage>) =>
   list.map((held) =>
-    hasId(held, id)
-      ? { ...held, ...changes, status: furtherStatus(held.status, changes.status ?? held.status) }
-      : held,
+    hasId(held, id) ? { ...held, ...changes, status: furtherStatus(held.status, changes.status ?? held.status) } : held,
   );
 
 const GROUP_TIME = 300_000;

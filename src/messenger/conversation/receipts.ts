@@ -27,7 +27,9 @@ export function pollReceipts(chat: Chat, history: History) {
 
   async function poll() {
     const before = chat.state.getState().seen;
-    const { delivered, seen } = await (chat.type === 'group' ? groupReceipts(chat, history) : loadReceipts(chat.partner));
+    const { delivered, seen } = await (chat.type === 'group'
+      ? groupReceipts(chat, history)
+      : loadReceipts(chat.partner));
     if (stopped) return;
     applyReceipts(chat, 'delivered', delivered);
     // The answer replaces what was known, but for what an event has said while it was on its way.

@@ -52,5 +52,9 @@ export function useChatPartner() {
   useEffect(() => chat.state.setState({ name }), [chat, name]);
 
   const line = type === 'group' ? membersLine(known?.group?.memberCount) : presenceLine(profile, online, now);
-  return { name, image: type === 'group' ? known?.group?.groupimage : profile?.image, line: typing ? 'Typing...' : line };
+  return {
+    name,
+    image: type === 'group' ? known?.group?.groupimage : profile?.image,
+    line: typing ? 'Typing...' : line,
+  };
 }

@@ -29,7 +29,10 @@ const followChanges = (chat: Chat) =>
   });
 
 const nextExpiry = ({ messages }: ChatState) =>
-  messages.reduce((first, { expiresAt }) => Math.min(first, (expiresAt && Date.parse(expiresAt)) || Infinity), Infinity);
+  messages.reduce(
+    (first, { expiresAt }) => Math.min(first, (expiresAt && Date.parse(expiresAt)) || Infinity),
+    Infinity,
+  );
 
 const DAY = 86_400_000;
 
@@ -51,7 +54,10 @@ export function useOpenChat(chat: Chat, history: History) {
   const { settings, ready } = useMessengerSettings();
   const tellsSeen = inFront && ready && settings.privacy.readReceipts;
   const expiry = useStore(chat.state, nextExpiry);
-  const lastReceived = useStore(chat.state, ({ messages }) => messages.findLast(({ sender }) => sender !== chat.me)?.id);
+  const lastReceived = useStore(
+    chat.state,
+    ({ messages }) => messages.findLast(({ sender }) => sender !== chat.me)?.id,
+  );
 
   useEffect(() => {
     const stop = followChanges(chat);

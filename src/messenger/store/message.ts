@@ -99,7 +99,7 @@ function parsed(json: string): unknown {
 }
 
 /** The extras of a record, over those of a row's `metadata`. What it doesn't have is not in the result. */
-export function messageExtras(record: object & { metadata?: string | null }): Extras {
+export function messageExtras(record: Extras & { metadata?: string | null }): Extras {
   const present = (fields: object) => Object.fromEntries(Object.entries(fields).filter(([, one]) => one !== undefined));
   const stored = parsed(record.metadata ?? '');
   return present(v.parse(Extras, { ...(typeof stored === 'object' && stored), ...present(record) }));
