@@ -32,7 +32,13 @@ function Toggle({ icon, label, highlighted, onPress }: ToggleProps) {
   );
 }
 
-export function CallControls({ call, state: { phase, microphone, camera, speaker } }: { call: Call; state: CallState }) {
+export function CallControls({
+  call,
+  state: { phase, microphone, camera, speaker },
+}: {
+  call: Call;
+  state: CallState;
+}) {
   const round = { color: V.text, disc: SIZE, size: 26 };
   if (phase === 'ringing') {
     const large = { ...round, disc: 72, size: 32 };
@@ -75,10 +81,21 @@ export function CallControls({ call, state: { phase, microphone, camera, speaker
             highlighted={!camera}
             onPress={() => call.toggle('camera')}
           />
-          <IconButton {...round} icon="camera-reverse" label="Switch camera" fill={V.glass} onPress={call.switchCamera} />
+          <IconButton
+            {...round}
+            icon="camera-reverse"
+            label="Switch camera"
+            fill={V.glass}
+            onPress={call.switchCamera}
+          />
         </>
       ) : (
-        <Toggle icon="volume-high" label="Toggle speaker" highlighted={speaker} onPress={() => call.toggle('speaker')} />
+        <Toggle
+          icon="volume-high"
+          label="Toggle speaker"
+          highlighted={speaker}
+          onPress={() => call.toggle('speaker')}
+        />
       )}
       <IconButton {...round} icon="call" label="End call" fill={RED} onPress={call.hangUp} style={styles.turned} />
     </View>

@@ -28,7 +28,11 @@ export function AddGroupForm({ users, onClose }: { users: PersonSummary[]; onClo
       alert('Group created');
     },
     (error) =>
-      alertFailure(error, error instanceof HttpError ? CHECK_CONNECTION : 'Please try again.', 'Could not create group'),
+      alertFailure(
+        error,
+        error instanceof HttpError ? CHECK_CONNECTION : 'Please try again.',
+        'Could not create group',
+      ),
   );
   return (
     <Sheet
@@ -40,7 +44,13 @@ export function AddGroupForm({ users, onClose }: { users: PersonSummary[]; onClo
       footer={
         <View style={styles.buttons}>
           <Button title="Cancel" variant="plain" disabled={busy} onPress={onClose} />
-          <Button title="Create group" loading={busy} disabled={!name.trim()} onPress={() => void run()} style={styles.wide} />
+          <Button
+            title="Create group"
+            loading={busy}
+            disabled={!name.trim()}
+            onPress={() => void run()}
+            style={styles.wide}
+          />
         </View>
       }
     >
@@ -53,7 +63,9 @@ export function AddGroupForm({ users, onClose }: { users: PersonSummary[]; onClo
           maxLength={100}
           editable={!busy}
         />
-        <Text style={D.font.meta}>Your default disappearing-message timer applies. Change it later from the chat menu.</Text>
+        <Text style={D.font.meta}>
+          Your default disappearing-message timer applies. Change it later from the chat menu.
+        </Text>
         <Text style={styles.heading}>Members</Text>
         {users.map((user) => (
           <View key={user._id} style={styles.member}>

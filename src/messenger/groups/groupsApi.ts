@@ -1,8 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { apiPath } from '#/core/net/apiPath';
 import { id, maybe, maybeNumber, number, rowsOf, text } from '#/core/net/schemas';
-import { Conversation } from '../store/conversation';
 
 const MessengerGroup = v.object({
   _id: id,
@@ -15,14 +13,12 @@ const MessengerGroup = v.object({
 const Groups = v.object({ groups: rowsOf(MessengerGroup), totalPages: number });
 
 export async function fetchGroups(userId: string, page: number, signal: AbortSignal) {
-  const { data } = await apiClient.get('/apis/voice/getmessengergroup', { params: { userId, page, limit: 10 }, signal });
+  const { data } = await apiClient.get('/apis/voice/getmessengergroup', {
+    params: { userId, page, limit: 10 },
+    signal,
+  });
   const { groups, totalPages } = v.parse(Groups, data);
   return { rows: groups, next: page < totalPages ? page + 1 : undefined };
-}
-
-export async function fetchConversations(userId: string, signal: AbortSignal) {
-  const { data } = await apiClient.get(apiPath`/apis/conversations/${userId}`, { signal });
-  return v.parse(v.object({ messages: rowsOf(Conversation) }), data).messages;
 }
 
 export const createGroup = (groupName: string, members: string[]) =>

@@ -27,7 +27,7 @@ export default function ChatScreen({ navigation }: ScreenProps<'ChatScreen'>) {
   const { user } = useUser();
   const me = user?._id ?? '';
   const conversations = useConversations(me);
-  const now = useNow(60_000);
+  const now = useNow();
   const [search, setSearch] = useState('');
   const [category, setCategory] = useState<Category>('All');
   const [finding, setFinding] = useState(false);
@@ -101,5 +101,11 @@ function StoryList({ me, onNew, onChoose }: StoryListProps) {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingBottom: D.space.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm, paddingHorizontal: D.space.lg, paddingVertical: D.space.xs },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: D.space.sm,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.xs,
+  },
 });

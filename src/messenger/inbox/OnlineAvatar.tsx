@@ -16,7 +16,11 @@ export function OnlineAvatar({ image, userId, group }: OnlineAvatarProps) {
   return (
     <View>
       <Avatar image={image} group={group} size={D.avatar.lg} />
-      {online ? (<View aria-label={t('Online')} style={styles.ring}><View style={styles.dot} /></View>) : null}
+      {online ? (
+        <View aria-label={t('Online')} style={styles.ring}>
+          <View style={styles.dot} />
+        </View>
+      ) : null}
     </View>
   );
 }

@@ -10,12 +10,19 @@ import { UserText } from '#/ui/UserText';
 
 interface TileProps extends PropsWithChildren {
   name: string;
+  /** For screen readers, where a press does something else than open it. */
+  label?: string;
   onPress: () => void;
 }
 
 /** A picture with a name below it. */
-export const Tile = ({ name, onPress, children }: TileProps) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+export const Tile = ({ name, label, onPress, children }: TileProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
     {children}
     <UserText numberOfLines={1} style={styles.name}>
       {name}

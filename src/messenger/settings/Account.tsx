@@ -15,8 +15,17 @@ export default function Account({ navigation }: ScreenProps<'Account'>) {
           {email || 'No email address'}
         </Text>
       </View>
-      <NavRow icon="shield-checkmark-outline" title="Two-step verification" onPress={() => navigation.navigate('TwoFactor')} />
-      <NavRow icon="trash-outline" title="Delete account" destructive onPress={() => navigation.navigate('DeleteAccount')} />
+      <NavRow
+        icon="shield-checkmark-outline"
+        title="Two-step verification"
+        onPress={() => navigation.navigate('TwoFactor')}
+      />
+      <NavRow
+        icon="trash-outline"
+        title="Delete account"
+        destructive
+        onPress={() => navigation.navigate('DeleteAccount')}
+      />
     </ScrollScreen>
   );
 }

@@ -42,7 +42,14 @@ export default function SettingsForm({ route }: ScreenProps<keyof typeof forms>)
         if (!options) {
           const on = values[key] === true;
           return (
-            <SwitchRow key={key} title={title} subtitle={detail} value={on} disabled={disabled} onChange={(next) => save(key, next)} />
+            <SwitchRow
+              key={key}
+              title={title}
+              subtitle={detail}
+              value={on}
+              disabled={disabled}
+              onChange={(next) => save(key, next)}
+            />
           );
         }
         const chosen = options.find(([value]) => value === values[key])?.[1] ?? '';

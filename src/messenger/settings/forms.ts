@@ -10,7 +10,9 @@ export interface FormRow<Key = string> {
   detail?: string;
 }
 
-export type Form = { [S in Section]: { section: S; note?: string; rows: FormRow<keyof MessengerSettings[S]>[] } }[Section];
+export type Form = {
+  [S in Section]: { section: S; note?: string; rows: FormRow<keyof MessengerSettings[S]>[] };
+}[Section];
 
 export const timerOptions = [
   [0, 'Off'],
@@ -49,12 +51,21 @@ export const forms = {
     section: 'chats',
     rows: [
       { key: 'enterIsSend', title: 'Enter sends a message' },
-      { key: 'fontSize', title: 'Message font size', options: [['small', 'Small'], ['medium', 'Medium'], ['large', 'Large']] },
+      {
+        key: 'fontSize',
+        title: 'Message font size',
+        options: [
+          ['small', 'Small'],
+          ['medium', 'Medium'],
+          ['large', 'Large'],
+        ],
+      },
       { key: 'autoPlayGifs', title: 'Play GIFs automatically', detail: 'When off, tap an animated image to play it.' },
       {
         key: 'mediaVisibility',
         title: 'Show saved photos in gallery',
-        detail: 'When off, the photo download button saves to private app storage. Previously saved photos are unchanged.',
+        detail:
+          'When off, the photo download button saves to private app storage. Previously saved photos are unchanged.',
       },
     ],
   },
@@ -69,7 +80,11 @@ export const forms = {
         title: 'Show message preview',
         detail: 'When off, a notification says a message arrived without showing what it says.',
       },
-      { key: 'calls', title: 'Call notifications', detail: 'Incoming and missed calls. Calls still ring while the app is open.' },
+      {
+        key: 'calls',
+        title: 'Call notifications',
+        detail: 'Incoming and missed calls. Calls still ring while the app is open.',
+      },
     ],
   },
   StorageData: {
@@ -78,13 +93,21 @@ export const forms = {
       {
         key: 'uploadQuality',
         title: 'Photo upload quality',
-        options: [['auto', 'Auto'], ['best', 'Best quality'], ['saver', 'Data saver']],
+        options: [
+          ['auto', 'Auto'],
+          ['best', 'Best quality'],
+          ['saver', 'Data saver'],
+        ],
         detail: 'Applies to new camera and gallery photos.',
       },
       {
         key: 'autoDownload',
         title: 'Load chat media automatically',
-        options: [['wifi', 'Wi-Fi only'], ['always', 'Wi-Fi and mobile data'], ['never', 'Never']],
+        options: [
+          ['wifi', 'Wi-Fi only'],
+          ['always', 'Wi-Fi and mobile data'],
+          ['never', 'Never'],
+        ],
         detail: 'When disabled for your connection, tap media to load it.',
       },
     ],
