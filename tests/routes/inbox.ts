@@ -2,7 +2,7 @@ import { ring } from '../../localserver/messenger/calls';
 import type { World } from '../../localserver/core/world';
 import type { Visits } from './visit';
 
-const omar = (world: World) => world.findByLogin('omar@plendi.example')!;
+const omar = (world: World) => world.people[1];
 
 export const visits: Visits = {
   ChatScreen: { presses: [['New message']] },
