@@ -37,7 +37,6 @@ export function AddGroupForm({ users, onClose }: { users: PersonSummary[]; onClo
   return (
     <Sheet
       visible
-      tall
       title="New group"
       closeOnBackdrop={false}
       onClose={() => busy || onClose()}

@@ -13,12 +13,12 @@ import { OnlineAvatar } from './OnlineAvatar';
 import { useMyId } from './useMyId';
 
 const kinds = new Map<string | undefined, [IconName, string]>([
-  ['image', ['image', ' Photo']],
-  ['audio', ['mic', ' Voice message']],
-  ['video', ['videocam', ' Video']],
-  ['file', ['document-text', ' File']],
-  ['contact', ['person', ' Contact']],
-  ['location', ['location', ' Location']],
+  ['image', ['image', 'Photo']],
+  ['audio', ['mic', 'Voice message']],
+  ['video', ['videocam', 'Video']],
+  ['file', ['document-text', 'File']],
+  ['contact', ['person', 'Contact']],
+  ['location', ['location', 'Location']],
 ]);
 
 interface ConversationRowProps {
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: D.space.sm },
   name: { ...D.font.name, fontSize: 16, fontWeight: '500', flexShrink: 1 },
   bold: { fontWeight: '700' },
-  last: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  last: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: D.space.xs },
   preview: { ...D.font.meta, fontSize: 14, flexShrink: 1 },
   unreadPreview: { color: D.text, fontWeight: '600' },
   unreadTime: { color: D.primary, fontWeight: '600' },
