@@ -6,11 +6,11 @@ import { type LocalServer, startServer } from '../server';
 import { notifications } from '../shell/notifications';
 
 let server: LocalServer;
-let [layla, noura, stranger]: Person[] = [];
+let [layla, aarav, stranger]: Person[] = [];
 
 beforeEach(async () => {
   server = await startServer();
-  [layla, , noura, , stranger] = server.world.people;
+  [layla, , , aarav, stranger] = server.world.people;
   relations(server.world).follows.remove(layla._id, stranger._id);
 });
 afterEach(() => server.close());
@@ -47,24 +47,27 @@ test('"Contacts" lets in whom the user follows, and a block shuts them out again
     ];
   }
 
-  expect(await whatIsOpenTo(noura)).not.toContain(false);
+  expect(await whatIsOpenTo(aarav)).not.toContain(false);
   expect(await whatIsOpenTo(stranger)).not.toContain(true);
-  block(server.world, noura._id, layla._id);
-  expect(await whatIsOpenTo(noura)).not.toContain(true);
+  block(server.world, aarav._id, layla._id);
+  expect(await whatIsOpenTo(aarav)).not.toContain(true);
 });
 
 test('only the callee answers, once, and her other phone stops ringing', async () => {
   const [caller, callee, tablet, other] = await Promise.all([
-    phoneOf(noura),
+    phoneOf(aarav),
     phoneOf(layla),
     phoneOf(layla, 'tablet'),
     phoneOf(stranger),
   ]);
   const { heard } = await tablet.connect(layla._id);
   const { call } = (await caller.post(CALLS, { to: layla._id, kind: 'video' })).data;
-  const status = async (phone: typeof caller, what: string) => (await phone.post(`${CALLS}/${call._id}/${what}`)).status;
+  const status = async (phone: typeof caller, what: string) =>
+    (await phone.post(`${CALLS}/${call._id}/${what}`)).status;
 
-  expect([await status(other, 'answer'), await status(other, 'end'), await status(caller, 'answer')]).toEqual([404, 404, 403]);
+  expect([await status(other, 'answer'), await status(other, 'end'), await status(caller, 'answer')]).toEqual([
+    404, 404, 403,
+  ]);
   expect([await status(callee, 'answer'), await status(tablet, 'answer')]).toEqual([200, 409]);
   await expect.poll(() => heard).toContainEqual(['callEnded', { callId: call._id, status: 'answered' }]);
   await status(tablet, 'decline');
@@ -75,7 +78,7 @@ test.for([
   ['the caller gives up', 'end', true],
   ['the callee declines', 'decline', false],
 ] as const)('a call counts as missed or not when %s', async ([, what, missed]) => {
-  const [caller, callee] = await Promise.all([phoneOf(noura), phoneOf(layla)]);
+  const [caller, callee] = await Promise.all([phoneOf(aarav), phoneOf(layla)]);
   const before = notifications(server.world).kept.length;
   const { call } = (await caller.post(CALLS, { to: layla._id, kind: 'audio' })).data;
   await (what === 'end' ? caller : callee).post(`${CALLS}/${call._id}/${what}`);
@@ -83,11 +86,12 @@ test.for([
 });
 
 test('a number is found however it is written, but not by somebody who is blocked', async () => {
-  const phone = await phoneOf(noura);
-  const whose = async (mobileno: string) => (await phone.post('/apis/auth/check-mobile', { mobileno })).data.userinfo?._id;
+  const phone = await phoneOf(aarav);
+  const whose = async (mobileno: string) =>
+    (await phone.post('/apis/auth/check-mobile', { mobileno })).data.userinfo?._id;
   const national = layla.mobileno.slice(4);
   for (const start of ['+971', '00971', '0', '(+971)-']) expect(await whose(start + national)).toBe(layla._id);
   expect([await whose(`+91${national}`), await whose('+')]).toEqual([undefined, undefined]);
-  block(server.world, layla._id, noura._id);
+  block(server.world, layla._id, aarav._id);
   expect(await whose(layla.mobileno)).toBeUndefined();
 });

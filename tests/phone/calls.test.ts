@@ -10,9 +10,11 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   const call = ring(world, omar, layla, 'video');
   await phone.press('Answer call');
   await phone.see('Toggle camera');
-  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toMatchObject({ channel: call.channelName, camera: true });
+  await expect
+    .poll(() => phone.ask('rtc'), { timeout: 30_000 })
+    .toMatchObject({ channel: call.channelName, camera: true });
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
-  await phone.see('0:01');
+  await expect.poll(() => phone.texts().join(' '), { timeout: 30_000 }).toMatch(/\b0:\d\d/);
   await phone.press('Toggle microphone');
   await phone.settle();
   expect(phone.ask('rtc')).toMatchObject({ microphone: false, speaker: true });

@@ -89,7 +89,9 @@ test('a covered call keeps a second one out, and "Answer" on its notification br
   expect(stack()).toEqual(['ChatDetails', 'CallScreen', 'Help']);
 
   await pressNotification({ action: 'answer', data: { type: 'call_incoming', callId: first._id, actorId: omar._id } });
-  await waitFor(() => expect([currentScreen(), first.status, devices.microphone()]).toEqual(['CallScreen', 'active', 'on']));
+  await waitFor(() =>
+    expect([currentScreen(), first.status, devices.microphone()]).toEqual(['CallScreen', 'active', 'on']),
+  );
 
   // Its end takes away the call, not what lies on top of it.
   act(() => navigationRef.navigate('Help'));

@@ -22,5 +22,10 @@ test.for([
 test('a time is an hour until midnight, and a date from then on', () => {
   const sent = new Date(2026, 0, 1, 14, 5);
   const at = (day: number, hour: number) => timeOf(sent.toISOString(), +new Date(2026, 0, day, hour));
-  expect([at(1, 23), at(2, 0), timeOf(undefined, 0), timeOf('soon', 0)]).toEqual(['02:05 PM', sent.toLocaleDateString(), '', '']);
+  expect([at(1, 23), at(2, 0), timeOf(undefined, 0), timeOf('soon', 0)]).toEqual([
+    '02:05 PM',
+    sent.toLocaleDateString(),
+    '',
+    '',
+  ]);
 });

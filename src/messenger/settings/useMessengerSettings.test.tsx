@@ -7,7 +7,7 @@ import { signIn } from '#tests/signIn';
 import { loadMessengerSettings, updateMessengerSettings } from './useMessengerSettings';
 
 const { world } = server;
-const [layla, , noura] = world.people;
+const [layla, , , aarav] = world.people;
 const PATH = '/apis/messaging/settings';
 
 beforeEach(async () => {
@@ -47,7 +47,7 @@ test("a late answer for the former user is not the next one's", async () => {
   world.answerNext(PATH, { delay: 300, status: 200, body: { settings: { storage: { uploadQuality: 'saver' } } } });
   const former = loadMessengerSettings();
   await waitFor(() => expect(world.switches).toEqual([]));
-  await signIn(noura.email);
+  await signIn(aarav.email);
   await Promise.all([loadMessengerSettings(), former]);
   await openApp('StorageData');
   await screen.findByLabelText('Photo upload quality, Auto');
