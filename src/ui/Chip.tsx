@@ -4,12 +4,14 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 
 interface ChipProps extends PropsWithChildren {
   title: string;
+  /** The title is a name or an amount. */
+  notranslate?: boolean;
   selected?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, disabled, onPress, children }: ChipProps) {
+export function Chip({ title, notranslate, selected, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -19,7 +21,9 @@ export function Chip({ title, selected, disabled, onPress, children }: ChipProps
       onPress={onPress}
       style={({ pressed }) => [styles.chip, selected && styles.selected, (pressed || disabled) && { opacity: 0.7 }]}
     >
-      <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
+      <Text notranslate={notranslate} style={[styles.text, selected && { color: D.primary }]}>
+        {title}
+      </Text>
       {children}
     </Pressable>
   );
