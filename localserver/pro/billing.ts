@@ -13,7 +13,13 @@ export const accounts = roomState((world) => ({
 
 function book(billing: Billing, type: string, amountMinor: number) {
   billing.balanceMinor += amountMinor;
-  billing.transactions.unshift({ _id: newId(), type, amountMinor, currency: CURRENCY, createdAt: new Date().toISOString() });
+  billing.transactions.unshift({
+    _id: newId(),
+    type,
+    amountMinor,
+    currency: CURRENCY,
+    createdAt: new Date().toISOString(),
+  });
 }
 
 /** Stops or restarts a prepaid advertiser's campaigns as the money runs out or comes in. */

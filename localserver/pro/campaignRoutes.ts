@@ -121,7 +121,7 @@ export const routes: Routes = asMyself({
   'GET /apis/ads/v2/campaigns': ({ world, me, query }) => ({
     campaigns: campaignsOf(world)
       .filter((campaign) => campaign.owner === me._id)
-.filter(({ status }) => (query.status ? status === query.status : status !== 'ARCHIVED'))
+      .filter(({ status }) => (query.status ? status === query.status : status !== 'ARCHIVED'))
       .map(listed),
     currency: CURRENCY,
   }),
@@ -253,7 +253,10 @@ export const routes: Routes = asMyself({
     if (ad.status === 'REJECTED') refuse(409, 'This ad was not approved');
     // Whoever never got the first answer asks again.
     if (ad.status !== 'DRAFT') return { success: true, ad };
-    needFunds(call, Math.max(...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0)));
+    needFunds(
+      call,
+      Math.max(...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0)),
+    );
     ad.status = 'PENDING_REVIEW';
     Object.assign(campaign, { status: 'PENDING_REVIEW', submittedAt: Date.now() });
     return { success: true, ad };

@@ -35,7 +35,10 @@ const application = {
 const settings = {
   adsEnabled: optional(v.boolean()),
   destination: optional(
-    v.object({ accountName: requiredText('Enter the account holder’s name', 120), iban: requiredText('Enter your IBAN', 50) }),
+    v.object({
+      accountName: requiredText('Enter the account holder’s name', 120),
+      iban: requiredText('Enter your IBAN', 50),
+    }),
   ),
 };
 
@@ -79,10 +82,12 @@ export const routes: Routes = asMyself({
     ({ world, me, input }) => {
       const partner = approved(world, me);
       const known = partner.payouts.find(({ requestKey }) => requestKey === input.requestKey);
-      if (known && known.amountMinor !== input.amountMinor) refuse(409, 'This payout was requested with another amount');
+      if (known && known.amountMinor !== input.amountMinor)
+        refuse(409, 'This payout was requested with another amount');
       if (known) return { payout: known };
       if (!partner.destination) refuse(400, 'Save your bank details first');
-      if (input.amountMinor > amountsOf(partner).availableMinor) refuse(400, 'That is more than your available earnings');
+      if (input.amountMinor > amountsOf(partner).availableMinor)
+        refuse(400, 'That is more than your available earnings');
       partner.payouts.unshift({ _id: newId(), ...input, status: 'REQUESTED', createdAt: new Date().toISOString() });
       return { payout: partner.payouts[0] };
     },
@@ -90,7 +95,8 @@ export const routes: Routes = asMyself({
 
   'POST /apis/creator-partners/payouts/:id/cancel': ({ world, me, params }) => {
     const payout =
-      partnerOf(world, me._id).payouts.find(({ _id }) => _id === params.id) ?? refuse(404, 'This payout does not exist');
+      partnerOf(world, me._id).payouts.find(({ _id }) => _id === params.id) ??
+      refuse(404, 'This payout does not exist');
     if (!['REQUESTED', 'CANCELLED'].includes(payout.status)) refuse(409, 'This payout can no longer be cancelled');
     payout.status = 'CANCELLED';
     return { payout };

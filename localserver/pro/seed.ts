@@ -238,9 +238,15 @@ export function seedCampaigns(world: World, posts: Post[]): Campaign[] {
     own(23, 'Spring workshop', first, { status: 'COMPLETED' }),
     own(24, 'Wedding season', third, { ...none, status: 'DRAFT' }, { status: 'DRAFT' }),
     ...paid,
-    campaign(12, camille, 'Macarons for Eid', [ad(12, 'Macarons for Eid', { existingContentId: macarons._id, destinationValue: camille })], {
-      status: 'BILLING_HOLD',
-      statusReason: 'Your last card payment failed.',
-    }),
+    campaign(
+      12,
+      camille,
+      'Macarons for Eid',
+      [ad(12, 'Macarons for Eid', { existingContentId: macarons._id, destinationValue: camille })],
+      {
+        status: 'BILLING_HOLD',
+        statusReason: 'Your last card payment failed.',
+      },
+    ),
   ];
 }

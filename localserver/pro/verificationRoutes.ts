@@ -68,7 +68,7 @@ export const routes: Routes = asMyself(
 
     'POST /apis/verification/withdraw': ({ world, me }) => {
       if (badgeRequests(world).get(me._id)?.status !== 'pending') refuse(409, 'No request of yours is waiting');
- badgeRequests(world).delete(me._id);
+      badgeRequests(world).delete(me._id);
       return { success: true };
     },
 

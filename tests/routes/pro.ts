@@ -7,7 +7,9 @@ const creator = 'luca@plendi.example';
 export const visits: Visits = {
   AdsCreateCampaign: {
     params(world) {
-      const { _id, caption, media } = posts(world).all.find(({ author, kind }) => author === world.people[0]._id && kind === 'Post')!;
+      const { _id, caption, media } = posts(world).all.find(
+        ({ author, kind }) => author === world.people[0]._id && kind === 'Post',
+      )!;
       return { content: { _id, type: 'POST', caption, media } };
     },
     presses: [Array(9).fill('Continue')],

@@ -8,7 +8,17 @@ import { id, rowsOf } from '#/core/net/schemas';
 import { device } from '#/platform/device';
 import type { LocalFile } from '#/platform/filePart';
 import type { CTA_LABEL } from './adDelivery';
-import { AdAccount, AdBilling, AdCampaign, BillingTransaction, CampaignMetrics, CampaignOverview, currency, PromotableContent, ReachEstimate } from './advertiserRecords';
+import {
+  AdAccount,
+  AdBilling,
+  AdCampaign,
+  BillingTransaction,
+  CampaignMetrics,
+  CampaignOverview,
+  currency,
+  PromotableContent,
+  ReachEstimate,
+} from './advertiserRecords';
 
 async function read<Schema extends v.GenericSchema>(
   schema: Schema,
@@ -153,10 +163,7 @@ export async function createCampaignFromWizard(draft: CampaignSubmission) {
 export const getBilling = () => read(AdBilling, apiClient.get('/apis/ads/v2/billing', { params: { platform } }));
 
 export const getTransactions = () =>
-  read(
-    v.object({ transactions: rowsOf(BillingTransaction) }),
-    apiClient.get('/apis/ads/v2/billing/transactions'),
-  );
+  read(v.object({ transactions: rowsOf(BillingTransaction) }), apiClient.get('/apis/ads/v2/billing/transactions'));
 
 /** Begins to add money; the payment sheet takes the secret. */
 export const createFundingIntent = (amountMinor: number) =>

@@ -14,7 +14,9 @@ export const PromotableContent = v.object({
   /** "REEL", or else a post. */
   type: text,
   caption: text,
-  media: rowsOf(v.union([v.string(), v.object({ url: maybeText, uri: maybeText, type: maybeText, thumbnail: maybeText })])),
+  media: rowsOf(
+    v.union([v.string(), v.object({ url: maybeText, uri: maybeText, type: maybeText, thumbnail: maybeText })]),
+  ),
   views: number,
 });
 export type PromotableContent = v.InferOutput<typeof PromotableContent>;

@@ -16,11 +16,15 @@ import { type Account, useAccount } from './useAccount';
 
 const benefits = [
   ['call-outline', 'Contact buttons on your profile: email, call and website, with your category under your name.'],
-  ['stats-chart-outline', 'Professional dashboard: views, reach, impressions and engagement, compared with the previous period.'],
+  [
+    'stats-chart-outline',
+    'Professional dashboard: views, reach, impressions and engagement, compared with the previous period.',
+  ],
   ['megaphone-outline', 'Grow with ads: promote your posts and track campaigns in Ads Manager.'],
 ] as const;
 
-const kindOf = ({ accountType }: CreatorAccount) => (accountType === 'creator' || accountType === 'business' ? accountType : undefined);
+const kindOf = ({ accountType }: CreatorAccount) =>
+  accountType === 'creator' || accountType === 'business' ? accountType : undefined;
 
 export default function ProfessionalAccount() {
   const state = useAccount();
@@ -103,12 +107,44 @@ function Tools({ current, choose, busy, switchBack }: Account & { current?: Kind
   const other = current === 'creator' ? 'business' : 'creator';
   return (
     <Card flush>
-      <NavRow title="Professional dashboard" subtitle="Views, reach, impressions and top posts" icon="stats-chart-outline" onPress={() => navigation.navigate('ProfessionalDashboard')} />
-      <NavRow title="Ads Manager" subtitle="Promote posts and manage campaigns" icon="megaphone-outline" onPress={() => navigation.navigate('AdsManager')} />
-      <NavRow title="Ads billing" subtitle="Payment method and invoices" icon="card-outline" onPress={() => navigation.navigate('AdsBilling')} />
-      <NavRow title="Edit category and contact details" subtitle="What shows on your profile" icon="create-outline" onPress={() => choose(current)} />
-      <NavRow title={`Switch to ${other} account`} subtitle="Keeps your category and contact details" icon="swap-horizontal-outline" onPress={() => choose(other)} />
-      <NavRow title="Switch back to personal" icon="person-outline" destructive end={null} disabled={busy} onPress={switchBack} />
+      <NavRow
+        title="Professional dashboard"
+        subtitle="Views, reach, impressions and top posts"
+        icon="stats-chart-outline"
+        onPress={() => navigation.navigate('ProfessionalDashboard')}
+      />
+      <NavRow
+        title="Ads Manager"
+        subtitle="Promote posts and manage campaigns"
+        icon="megaphone-outline"
+        onPress={() => navigation.navigate('AdsManager')}
+      />
+      <NavRow
+        title="Ads billing"
+        subtitle="Payment method and invoices"
+        icon="card-outline"
+        onPress={() => navigation.navigate('AdsBilling')}
+      />
+      <NavRow
+        title="Edit category and contact details"
+        subtitle="What shows on your profile"
+        icon="create-outline"
+        onPress={() => choose(current)}
+      />
+      <NavRow
+        title={`Switch to ${other} account`}
+        subtitle="Keeps your category and contact details"
+        icon="swap-horizontal-outline"
+        onPress={() => choose(other)}
+      />
+      <NavRow
+        title="Switch back to personal"
+        icon="person-outline"
+        destructive
+        end={null}
+        disabled={busy}
+        onPress={switchBack}
+      />
     </Card>
   );
 }

@@ -11,7 +11,16 @@ export const kinds = {
     title: 'Business',
     hint: 'For shops, brands, organisations and service providers.',
     icon: 'storefront-outline',
-    categories: ['Shop & retail', 'Restaurant & cafe', 'Beauty & wellness', 'Local service', 'Real estate', 'Education', 'Media', 'Technology'],
+    categories: [
+      'Shop & retail',
+      'Restaurant & cafe',
+      'Beauty & wellness',
+      'Local service',
+      'Real estate',
+      'Education',
+      'Media',
+      'Technology',
+    ],
   },
 } as const;
 export type Kind = keyof typeof kinds;

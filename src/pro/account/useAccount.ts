@@ -8,7 +8,9 @@ import { faultOf, type Kind } from './kinds';
 
 export function useAccount() {
   const account = useFreshData(['creator account'], creatorApi.account);
-  const form = useEdits(account.data?.creatorProfile ?? { category: '', contactEmail: '', contactPhone: '', website: '' });
+  const form = useEdits(
+    account.data?.creatorProfile ?? { category: '', contactEmail: '', contactPhone: '', website: '' },
+  );
   /** The form is open while there is one. */
   const [chosen, choose] = useState<Kind>();
   const { run, busy } = useRequest(account.reload);
@@ -30,7 +32,12 @@ export function useAccount() {
     const fault = faultOf(kind, details);
     if (fault) return alert(...fault);
     if (saving)
-      return void run({ send: () => creatorApi.updateAccount(details), done: 'Details saved', failed: 'Could not save', after });
+      return void run({
+        send: () => creatorApi.updateAccount(details),
+        done: 'Details saved',
+        failed: 'Could not save',
+        after,
+      });
     const send = () => creatorApi.upgrade({ accountType: kind, ...details });
     alert(`Switch to a ${kind} account?`, 'You can switch back to a personal account at any time.', [
       { text: 'Cancel', style: 'cancel' },

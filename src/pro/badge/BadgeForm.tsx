@@ -28,14 +28,31 @@ const documentTypes = {
   other: 'Other',
 };
 
-export function BadgeForm({ status, form, photos, addPhotos, removePhoto, busy, submit, setResubmitting }: BadgeRequest) {
+export function BadgeForm({
+  status,
+  form,
+  photos,
+  addPhotos,
+  removePhoto,
+  busy,
+  submit,
+  setResubmitting,
+}: BadgeRequest) {
   const { values, edit } = form;
-  const field = (name: keyof typeof values) => ({ value: values[name], onChangeText: (typed: string) => edit({ [name]: typed }) });
+  const field = (name: keyof typeof values) => ({
+    value: values[name],
+    onChangeText: (typed: string) => edit({ [name]: typed }),
+  });
   const lines = { multiline: true, style: styles.lines };
   return (
     <>
       <Card title="About you">
-        <Field label="Full legal name" placeholder="As shown on your ID" autoCapitalize="words" {...field('fullName')} />
+        <Field
+          label="Full legal name"
+          placeholder="As shown on your ID"
+          autoCapitalize="words"
+          {...field('fullName')}
+        />
         <Field label="Known as (optional)" placeholder="Stage name, brand or nickname" {...field('knownAs')} />
         <Field label="Country" placeholder="Country you are based in" autoCapitalize="words" {...field('country')} />
         <Heading>Category</Heading>
@@ -43,7 +60,11 @@ export function BadgeForm({ status, form, photos, addPhotos, removePhoto, busy, 
       </Card>
       <Card title="Confirm your identity">
         <Heading>ID document type</Heading>
-        <Chips labels={documentTypes} value={values.idDocumentType} onChange={(idDocumentType) => edit({ idDocumentType })} />
+        <Chips
+          labels={documentTypes}
+          value={values.idDocumentType}
+          onChange={(idDocumentType) => edit({ idDocumentType })}
+        />
         <Heading>{`Document photos (${photos.length}/${MOST_PHOTOS})`}</Heading>
         <Wrap>
           {photos.map(({ uri }, index) => (
@@ -86,10 +107,17 @@ export function BadgeForm({ status, form, photos, addPhotos, removePhoto, busy, 
           {...field('links')}
         />
         <Hint>One link per line, up to 5.</Hint>
-        <Field label="Notes (optional)" placeholder="Anything else our team should know" {...lines} {...field('notes')} />
+        <Field
+          label="Notes (optional)"
+          placeholder="Anything else our team should know"
+          {...lines}
+          {...field('notes')}
+        />
       </Card>
       <Button title={status === 'rejected' ? 'Resubmit request' : 'Submit request'} loading={busy} onPress={submit} />
-      {status === 'rejected' ? <Button title="Cancel" variant="grey" disabled={busy} onPress={() => setResubmitting(false)} /> : null}
+      {status === 'rejected' ? (
+        <Button title="Cancel" variant="grey" disabled={busy} onPress={() => setResubmitting(false)} />
+      ) : null}
     </>
   );
 }

@@ -42,7 +42,9 @@ function Standing({ status, request, busy, withdraw, resubmitting, setResubmitti
   if (status === 'pending')
     return (
       <StatusCard icon="time-outline" color={AMBER} title="Request under review">
-        <Text style={styles.text}>{`We will let you know when a decision is made.${sentOn && ` Sent ${sentOn}.`}`}</Text>
+        <Text
+          style={styles.text}
+        >{`We will let you know when a decision is made.${sentOn && ` Sent ${sentOn}.`}`}</Text>
         <Button title="Withdraw request" variant="grey" disabled={busy} onPress={withdraw} />
       </StatusCard>
     );
@@ -63,13 +65,18 @@ function Standing({ status, request, busy, withdraw, resubmitting, setResubmitti
   return (
     <StatusCard icon="shield-checkmark-outline" title="Get the blue tick">
       <Text style={styles.text}>
-        A verified badge shows people that this account is the authentic presence of the person, brand or organisation it represents. Our team reviews every request.
+        A verified badge shows people that this account is the authentic presence of the person, brand or organisation
+        it represents. Our team reviews every request.
       </Text>
     </StatusCard>
   );
 }
 
-const StatusCard = ({ title, children, ...disc }: PropsWithChildren<{ icon: IconName; color?: string; title: string }>) => (
+const StatusCard = ({
+  title,
+  children,
+  ...disc
+}: PropsWithChildren<{ icon: IconName; color?: string; title: string }>) => (
   <Card>
     <View style={styles.top}>
       <Disc {...disc} />

@@ -14,7 +14,15 @@ export const MOST_PHOTOS = 3;
 const MOST_LINKS = 5;
 
 const formOf = (request?: VerificationRequest) => {
-  const { fullName = '', knownAs = '', country = '', category = '', idDocumentType = '', notes = '', referenceLinks = [] } = request ?? {};
+  const {
+    fullName = '',
+    knownAs = '',
+    country = '',
+    category = '',
+    idDocumentType = '',
+    notes = '',
+    referenceLinks = [],
+  } = request ?? {};
   return { fullName, knownAs, country, category, idDocumentType, notes, links: referenceLinks.join('\n') };
 };
 

@@ -80,7 +80,12 @@ function Account({ billing, busy, addCard, addFunds }: { billing: AdBilling } & 
         ) : (
           <Hint>No card saved</Hint>
         )}
-        <Button title={paymentMethod ? 'Replace card' : 'Add a card'} variant="soft" disabled={busy} onPress={addCard} />
+        <Button
+          title={paymentMethod ? 'Replace card' : 'Add a card'}
+          variant="soft"
+          disabled={busy}
+          onPress={addCard}
+        />
         {billing.providerAvailable ? null : <Hint>{NO_PROVIDER}</Hint>}
       </Card>
       <Card title="Add funds">
@@ -128,5 +133,10 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
   amount: { flexBasis: '40%', flexGrow: 1 },
   add: { minWidth: 72 },
-  transaction: { paddingHorizontal: D.space.lg, paddingVertical: D.space.md, borderRadius: D.radius.lg, backgroundColor: D.surface },
+  transaction: {
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.md,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.surface,
+  },
 });

@@ -14,7 +14,9 @@ export function Balance({ billing, currency }: { billing: AdBilling; currency?: 
       <UserText style={layout.amount}>
         {formatMoney(postpaid ? billing.unbilledSpendMinor : billing.balanceMinor, currency)}
       </UserText>
-      {postpaid ? <Hint>{`Next billing threshold ${formatMoney(billing.billingThresholdMinor, currency)}`}</Hint> : null}
+      {postpaid ? (
+        <Hint>{`Next billing threshold ${formatMoney(billing.billingThresholdMinor, currency)}`}</Hint>
+      ) : null}
     </View>
   );
 }

@@ -5,7 +5,13 @@ import { payments } from '#/core/payments';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import type { ServerData } from '#/core/useServerData';
-import { confirmFunding, createFundingIntent, formatMoney, savePaymentMethod, setupPaymentMethod } from '#/dodovu/feed/advertiser';
+import {
+  confirmFunding,
+  createFundingIntent,
+  formatMoney,
+  savePaymentMethod,
+  setupPaymentMethod,
+} from '#/dodovu/feed/advertiser';
 import type { AdBilling } from '#/dodovu/feed/advertiserRecords';
 
 const SMALLEST_TOP_UP = 500;
@@ -25,7 +31,8 @@ export function usePayments(billing: ServerData<AdBilling>, reload: () => Promis
   const { run, busy } = useAction((work: () => Promise<void>) => work());
 
   async function addFunds(amountMinor: number) {
-    if (amountMinor < SMALLEST_TOP_UP) return alert('Choose an amount', `The smallest top-up is ${money(SMALLEST_TOP_UP)}.`);
+    if (amountMinor < SMALLEST_TOP_UP)
+      return alert('Choose an amount', `The smallest top-up is ${money(SMALLEST_TOP_UP)}.`);
     if (!billing.data?.providerAvailable) return alert('Payments unavailable', NO_PROVIDER);
     const { clientSecret, paymentIntentId } = await createFundingIntent(amountMinor);
     if (!(await payments.hasSheet())) return alert('Payment started', 'Complete the payment to add these funds.');
@@ -41,7 +48,9 @@ export function usePayments(billing: ServerData<AdBilling>, reload: () => Promis
     await reload();
     const told = `Your advertising balance is now ${money(balanceMinor)}.`;
     if (!resume || !navigation.isFocused()) return alert('Funds added', told);
-    alert('Funds added', `${told} Sending your campaign for review.`, [{ text: 'OK', onPress: () => navigation.goBack() }]);
+    alert('Funds added', `${told} Sending your campaign for review.`, [
+      { text: 'OK', onPress: () => navigation.goBack() },
+    ]);
   }
 
   async function addCard() {

@@ -66,7 +66,11 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
       }
       footer={
         <View style={styles.footer}>
-          <Button title={step === 'Review' ? 'Submit for review' : 'Continue'} loading={wizard.submitting} onPress={wizard.next} />
+          <Button
+            title={step === 'Review' ? 'Submit for review' : 'Continue'}
+            loading={wizard.submitting}
+            onPress={wizard.next}
+          />
         </View>
       }
     >

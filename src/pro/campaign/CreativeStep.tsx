@@ -17,7 +17,9 @@ export function CreativeStep(wizard: Wizard) {
       keyExtractor={({ _id }) => _id}
       contentContainerStyle={stepStyles.page}
       ListHeaderComponent={<Formats {...wizard} />}
-      ListEmptyComponent={<Loaded from={promotable}>{() => <Hint>You have nothing published to promote yet.</Hint>}</Loaded>}
+      ListEmptyComponent={
+        <Loaded from={promotable}>{() => <Hint>You have nothing published to promote yet.</Hint>}</Loaded>
+      }
       renderItem={({ item }) => (
         <ChoiceFrame selected={item._id === draft.existingContentId} onPress={() => change(picked(draft, item))}>
           <Content {...item} />
@@ -40,7 +42,8 @@ function Formats({ draft, change, upload }: Wizard) {
     <View style={layout.stack}>
       <Question>What should people see?</Question>
       <Hint>
-        Promoting something you already posted keeps its likes and comments — the paid distribution runs alongside the organic one.
+        Promoting something you already posted keeps its likes and comments — the paid distribution runs alongside the
+        organic one.
       </Hint>
       <Heading>Ad format</Heading>
       <Choice title="Reel ad" hint="Full-screen video in Reels" icon="film-outline" {...only('REELS')} />

@@ -18,7 +18,12 @@ export function GoalStep({ draft, change }: Wizard) {
   return (
     <StepPage question="What do you want to achieve?">
       {(Object.keys(objectives) as CampaignDraft['objective'][]).map((objective) => (
-        <Choice key={objective} {...objectives[objective]} selected={draft.objective === objective} onPress={() => change({ objective })} />
+        <Choice
+          key={objective}
+          {...objectives[objective]}
+          selected={draft.objective === objective}
+          onPress={() => change({ objective })}
+        />
       ))}
     </StepPage>
   );
@@ -88,8 +93,18 @@ export function AudienceStep({ draft, change }: Wizard) {
       />
       {draft.audienceMode === 'MANUAL' ? (
         <>
-          <Field label="Cities" placeholder="Dubai, Abu Dhabi" value={draft.cityText} onChangeText={(cityText) => change({ cityText })} />
-          <Field label="Interests" placeholder="travel, fitness" value={draft.interestText} onChangeText={(interestText) => change({ interestText })} />
+          <Field
+            label="Cities"
+            placeholder="Dubai, Abu Dhabi"
+            value={draft.cityText}
+            onChangeText={(cityText) => change({ cityText })}
+          />
+          <Field
+            label="Interests"
+            placeholder="travel, fitness"
+            value={draft.interestText}
+            onChangeText={(interestText) => change({ interestText })}
+          />
           <View style={layout.beside}>
             {age('minAge', 'Min age', '18')}
             {age('maxAge', 'Max age', '65')}
@@ -115,7 +130,11 @@ export function PlacementsStep({ draft, change }: Wizard) {
         selected={placementMode === 'AUTOMATIC'}
         onPress={() => change({ placementMode: 'AUTOMATIC', placements: ['FEED', 'REELS'] })}
       />
-      <Choice title="Choose placements" selected={placementMode === 'MANUAL'} onPress={() => change({ placementMode: 'MANUAL' })} />
+      <Choice
+        title="Choose placements"
+        selected={placementMode === 'MANUAL'}
+        onPress={() => change({ placementMode: 'MANUAL' })}
+      />
       {placementMode === 'MANUAL' ? (
         <Wrap>
           <Chip title="Feed" {...toggle('FEED')} />
@@ -133,7 +152,11 @@ export function BudgetStep({ draft, change, currency }: Wizard) {
   const daily = draft.budgetType === 'DAILY';
   return (
     <StepPage question="What is your budget?">
-      <Chips labels={{ DAILY: 'Daily', LIFETIME: 'Total' }} value={draft.budgetType} onChange={(budgetType) => change({ budgetType })} />
+      <Chips
+        labels={{ DAILY: 'Daily', LIFETIME: 'Total' }}
+        value={draft.budgetType}
+        onChange={(budgetType) => change({ budgetType })}
+      />
       <LeftToRight style={[layout.beside, styles.amountRow]}>
         <UserText style={styles.unit}>{currency}</UserText>
         <TextInput
@@ -147,7 +170,9 @@ export function BudgetStep({ draft, change, currency }: Wizard) {
         <Text style={styles.unit}>{daily ? '/day' : 'total'}</Text>
       </LeftToRight>
       <Hint>
-        {daily ? `Over ${draft.days} days that is at most ${formatMoney(maximumSpend(draft), currency)}.` : 'Spread across the whole run.'}
+        {daily
+          ? `Over ${draft.days} days that is at most ${formatMoney(maximumSpend(draft), currency)}.`
+          : 'Spread across the whole run.'}
       </Hint>
     </StepPage>
   );

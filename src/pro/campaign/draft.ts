@@ -3,7 +3,18 @@ import { type CampaignSubmission, formatMoney, toMinor } from '#/dodovu/feed/adv
 import type { AdBilling, PromotableContent } from '#/dodovu/feed/advertiserRecords';
 import { piecesOf } from '../kit/format';
 
-export const steps = ['Goal', 'Creative', 'Destination', 'Audience', 'Placements', 'Budget', 'Duration', 'Estimate', 'Payment', 'Review'] as const;
+export const steps = [
+  'Goal',
+  'Creative',
+  'Destination',
+  'Audience',
+  'Placements',
+  'Budget',
+  'Duration',
+  'Estimate',
+  'Payment',
+  'Review',
+] as const;
 export type Step = (typeof steps)[number];
 
 export const objectives = {
@@ -91,7 +102,8 @@ export const audienceOf = ({ cityText, interestText, minAge, maxAge }: CampaignD
   maxAge,
 });
 
-export const isVideoAd = ({ creativeType }: CampaignDraft) => creativeType === 'VIDEO' || creativeType === 'EXISTING_REEL';
+export const isVideoAd = ({ creativeType }: CampaignDraft) =>
+  creativeType === 'VIDEO' || creativeType === 'EXISTING_REEL';
 
 /** One day's or the whole run's; it is also what the balance has to cover. */
 export const budgetOf = (draft: CampaignDraft) => toMinor(draft.budgetMajor);
@@ -121,7 +133,11 @@ export function blocked(step: Step, draft: CampaignDraft, { uploading, currency,
   if (uploading) return 'Please wait for the video upload to finish';
   if (step === 'Creative' && !draft.creativeType) return 'Choose what to advertise';
   if (step === 'Creative' && draft.creativeType !== 'VIDEO' && !draft.existingContentId) return 'Choose a post or reel';
-  if (step === 'Destination' && draft.destinationType === 'EXTERNAL_URL' && !/^https?:\/\//i.test(draft.destinationValue))
+  if (
+    step === 'Destination' &&
+    draft.destinationType === 'EXTERNAL_URL' &&
+    !/^https?:\/\//i.test(draft.destinationValue)
+  )
     return 'Enter a web address starting with http:// or https://';
   if (step === 'Budget' && budget < SMALLEST_BUDGET) return `A budget of at least ${money(SMALLEST_BUDGET)} is needed`;
   if (step !== 'Payment') return;

@@ -102,11 +102,22 @@ export function ReviewStep({ draft, currency, caption }: Wizard) {
         <Row label="Goal" value={t(objectives[draft.objective].title)} />
         <Row label="Promoting" value={caption || draft.headline} />
         <Row label="Button" value={t(CTA_LABEL[draft.ctaType])} />
-        <Row label="Destination" value={draft.destinationType === 'EXTERNAL_URL' ? draft.destinationValue : t('My profile')} />
+        <Row
+          label="Destination"
+          value={draft.destinationType === 'EXTERNAL_URL' ? draft.destinationValue : t('My profile')}
+        />
         <Row label="Audience" value={audienceText(draft)} />
         <Row label="Ad playback" value={t(isVideoAd(draft) ? skipping : 'Image')} />
-        <Row label="Placements" value={draft.placementMode === 'AUTOMATIC' ? t('Automatic') : draft.placements.map((code) => t(code)).join(' + ')} />
-        <Row label="Budget" value={t(draft.budgetType === 'DAILY' ? '{{amount}}/day' : '{{amount}} total', { amount })} />
+        <Row
+          label="Placements"
+          value={
+            draft.placementMode === 'AUTOMATIC' ? t('Automatic') : draft.placements.map((code) => t(code)).join(' + ')
+          }
+        />
+        <Row
+          label="Budget"
+          value={t(draft.budgetType === 'DAILY' ? '{{amount}}/day' : '{{amount}} total', { amount })}
+        />
         <Row label="Duration" value={t(`${draft.days} days`)} />
         <Row label="Maximum spend" value={formatMoney(maximumSpend(draft), currency)} />
       </Box>
@@ -117,6 +128,12 @@ export function ReviewStep({ draft, currency, caption }: Wizard) {
 
 const styles = StyleSheet.create({
   box: { padding: D.space.lg, gap: 14, borderWidth: 1, borderColor: D.hairline, borderRadius: D.radius.lg },
-  figure: { alignItems: 'center', padding: D.space.xl, gap: D.space.xs, borderRadius: D.radius.lg, backgroundColor: D.primarySoft },
+  figure: {
+    alignItems: 'center',
+    padding: D.space.xl,
+    gap: D.space.xs,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.primarySoft,
+  },
   disclaimer: { fontStyle: 'italic' },
 });

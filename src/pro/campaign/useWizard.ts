@@ -20,7 +20,9 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
   const [index, setIndex] = useState(0);
   const [draft, setDraft] = useState(() => newDraft(content));
   const change = (fields: Partial<CampaignDraft>) => setDraft((now) => changed(now, fields));
-  const promoted = [...(promotable.data ?? []), ...(content ? [content] : [])].find(({ _id }) => _id === draft.existingContentId);
+  const promoted = [...(promotable.data ?? []), ...(content ? [content] : [])].find(
+    ({ _id }) => _id === draft.existingContentId,
+  );
   const caption = promoted?.caption ?? '';
   const { submit, submitting } = useSubmission(draft, owner, caption);
 

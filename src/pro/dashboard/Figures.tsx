@@ -38,7 +38,8 @@ export function Figures({ windowDays, views, reach, impressions, posts, engageme
       <Section>All time</Section>
       <Card>
         <Text style={D.font.body}>
-          {`${compact(posts.lifetime)} posts`} · {`${compact(lifetime.views)} views`} · {`${compact(lifetime.impressions)} impressions`} · {`${compact(lifetime.likes)} reactions`}
+          {`${compact(posts.lifetime)} posts`} · {`${compact(lifetime.views)} views`} ·{' '}
+          {`${compact(lifetime.impressions)} impressions`} · {`${compact(lifetime.likes)} reactions`}
         </Text>
       </Card>
     </>
@@ -78,7 +79,8 @@ export function TopPost({ title, postedAt, views, engagement, onPress }: Creator
           {title || 'Untitled post'}
         </Text>
         <Hint>
-          <UserText>{lineStart + dateOf(postedAt)}</UserText> · {`${compact(views)} views`} · {`${compact(engagement)} interactions`}
+          <UserText>{lineStart + dateOf(postedAt)}</UserText> · {`${compact(views)} views`} ·{' '}
+          {`${compact(engagement)} interactions`}
         </Hint>
       </View>
       <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />
@@ -89,7 +91,14 @@ export function TopPost({ title, postedAt, views, engagement, onPress }: Creator
 const styles = StyleSheet.create({
   section: { fontSize: 13, color: D.textSecondary, textTransform: 'uppercase' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
-  tile: { flexBasis: '40%', flexGrow: 1, gap: 2, padding: D.space.lg, borderRadius: D.radius.lg, backgroundColor: D.surface },
+  tile: {
+    flexBasis: '40%',
+    flexGrow: 1,
+    gap: 2,
+    padding: D.space.lg,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.surface,
+  },
   value: { fontSize: 24, fontWeight: '800', color: D.text },
   change: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   post: { paddingHorizontal: D.space.lg, paddingVertical: D.space.md },

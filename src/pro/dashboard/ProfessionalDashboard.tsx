@@ -20,7 +20,10 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
   const [days, setDays] = useState('7');
   const [sort, setSort] = useState('views');
   const load = useFreshData(['analytics', days, sort], async () => {
-    const [analytics, { posts }] = await Promise.all([creatorApi.analytics(Number(days)), creatorApi.analyticsPosts(sort)]);
+    const [analytics, { posts }] = await Promise.all([
+      creatorApi.analytics(Number(days)),
+      creatorApi.analyticsPosts(sort),
+    ]);
     return { analytics, posts };
   });
   // While another window or sort loads, the former figures stay, dimmed, so that the page doesn't jump.
@@ -54,7 +57,11 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
           <Chips labels={sorts} value={sort} onChange={setSort} />
           <Card flush={shown.posts.length > 0}>
             {shown.posts.map((post) => (
-              <TopPost key={post._id} {...post} onPress={() => navigation.navigate('PostDetail', { postId: post._id })} />
+              <TopPost
+                key={post._id}
+                {...post}
+                onPress={() => navigation.navigate('PostDetail', { postId: post._id })}
+              />
             ))}
             {shown.posts.length ? null : <Hint>No published posts yet.</Hint>}
           </Card>

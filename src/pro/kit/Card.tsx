@@ -81,7 +81,10 @@ export function Stats({ stats, columns = 2 }: { stats: [value: string, label: st
   return (
     <View style={styles.stats}>
       {stats.map(([value, label]) => (
-        <View key={label} style={[styles.stat, { minWidth: `${Math.floor(100 / columns)}%` }, columns === 2 && styles.half]}>
+        <View
+          key={label}
+          style={[styles.stat, { minWidth: `${Math.floor(100 / columns)}%` }, columns === 2 && styles.half]}
+        >
           <UserText style={styles.figure}>{value}</UserText>
           <Text style={D.font.meta}>{label}</Text>
         </View>
@@ -107,8 +110,21 @@ const styles = StyleSheet.create({
   heading: { ...D.font.name, marginTop: D.space.sm },
   hint: { ...D.font.meta, lineHeight: 18 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
-  disc: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center', backgroundColor: D.page },
-  warning: { flexDirection: 'row', gap: D.space.sm, padding: D.space.md, borderRadius: D.radius.md, backgroundColor: '#FFF4E0' },
+  disc: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.page,
+  },
+  warning: {
+    flexDirection: 'row',
+    gap: D.space.sm,
+    padding: D.space.md,
+    borderRadius: D.radius.md,
+    backgroundColor: '#FFF4E0',
+  },
   row: { flexDirection: 'row', gap: D.space.lg },
   label: { ...D.font.body, color: D.textSecondary, maxWidth: '50%' },
   end: { flex: 1, alignItems: 'flex-end' },

@@ -13,7 +13,9 @@ export function CardList<Item extends { _id: string }>({
       keyboardShouldPersistTaps="handled"
       keyExtractor={({ _id }) => _id}
       contentContainerStyle={layout.page}
-      refreshControl={<RefreshControl refreshing={pull.refreshing} onRefresh={() => pull.refresh()} color={D.primary} />}
+      refreshControl={
+        <RefreshControl refreshing={pull.refreshing} onRefresh={() => pull.refresh()} color={D.primary} />
+      }
       {...list}
     />
   );

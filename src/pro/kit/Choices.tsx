@@ -32,7 +32,12 @@ export function ChoiceFrame({ selected, disabled, onPress, children }: FrameProp
   );
 }
 
-export function Choice({ title, hint, icon, ...frame }: FrameProps & { title: string; hint?: string; icon?: IconName }) {
+export function Choice({
+  title,
+  hint,
+  icon,
+  ...frame
+}: FrameProps & { title: string; hint?: string; icon?: IconName }) {
   return (
     <ChoiceFrame {...frame}>
       {icon ? <Ionicons name={icon} size={24} color={frame.selected ? D.primary : D.textSecondary} /> : null}

@@ -32,7 +32,10 @@ export default function AdsManager({ navigation }: ScreenProps<'AdsManager'>) {
 
   function changed(campaignId: string, status: string) {
     // Should the reload fail, a campaign that is spending must not be shown as paused.
-    list.change((now) => ({ ...now, campaigns: now.campaigns.map((one) => (one._id === campaignId ? { ...one, status } : one)) }));
+    list.change((now) => ({
+      ...now,
+      campaigns: now.campaigns.map((one) => (one._id === campaignId ? { ...one, status } : one)),
+    }));
     return Promise.all([list.reload(), billing.reload()]);
   }
 
@@ -55,7 +58,10 @@ export default function AdsManager({ navigation }: ScreenProps<'AdsManager'>) {
             <Card title="All campaigns">
               <Stats stats={statsOf(totalsOf(campaigns), currency)} />
             </Card>
-            <Hint>Figures are aggregated across everyone who saw your ads. Individual viewers are never identified to advertisers.</Hint>
+            <Hint>
+              Figures are aggregated across everyone who saw your ads. Individual viewers are never identified to
+              advertisers.
+            </Hint>
           </View>
         )}
       </Loaded>
@@ -70,7 +76,10 @@ export default function AdsManager({ navigation }: ScreenProps<'AdsManager'>) {
               <Button title="Manage billing" onPress={() => navigation.navigate('AdsBilling')} />
             </Card>
             <Card>
-              <Row label="Lifetime spend" value={formatMoney(summary.lifetimeSpentMinor, summary.currency || currency)} />
+              <Row
+                label="Lifetime spend"
+                value={formatMoney(summary.lifetimeSpentMinor, summary.currency || currency)}
+              />
             </Card>
           </View>
         )}
@@ -82,7 +91,16 @@ export default function AdsManager({ navigation }: ScreenProps<'AdsManager'>) {
     <Screen
       title="Advertise"
       background={D.page}
-      actions={<IconButton icon="add" label="Create campaign" disc={36} fill={D.primary} color={D.onPrimary} onPress={create} />}
+      actions={
+        <IconButton
+          icon="add"
+          label="Create campaign"
+          disc={36}
+          fill={D.primary}
+          color={D.onPrimary}
+          onPress={create}
+        />
+      }
     >
       <Tabs variant="line" tabs={tabs} value={tab} onChange={setTab} style={{ backgroundColor: D.surface }} />
       <CardList

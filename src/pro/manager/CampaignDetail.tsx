@@ -21,7 +21,9 @@ const noAdSet = v.parse(AdSet, {});
 
 export default function CampaignDetail({ route }: ScreenProps<'AdsCampaignDetail'>) {
   const { campaignId } = route.params;
-  const detail = useFreshData(['campaign', campaignId], () => Promise.all([getCampaign(campaignId), getCampaignMetrics(campaignId)]));
+  const detail = useFreshData(['campaign', campaignId], () =>
+    Promise.all([getCampaign(campaignId), getCampaignMetrics(campaignId)]),
+  );
   const error = detail.error ? serverMessage(detail.error, 'Could not load this campaign.') : '';
 
   if (detail.status === 'loading') return <Waiting />;
@@ -35,7 +37,13 @@ export default function CampaignDetail({ route }: ScreenProps<'AdsCampaignDetail
   const [overview, { totals, daily }] = detail.data;
   const { campaign, currency, reviewHistory } = overview;
   return (
-    <ScrollScreen title={campaign.name || 'Campaign'} notranslate={!!campaign.name} background={D.page} contentStyle={layout.page} pull={detail}>
+    <ScrollScreen
+      title={campaign.name || 'Campaign'}
+      notranslate={!!campaign.name}
+      background={D.page}
+      contentStyle={layout.page}
+      pull={detail}
+    >
       {error ? <Warning error text={error} /> : null}
       <Card title="Overview" end={<Status status={campaign.status} text={codeText(campaign.status)} />}>
         {campaign.statusReason ? <Warning notranslate text={campaign.statusReason} /> : null}
@@ -53,7 +61,11 @@ export default function CampaignDetail({ route }: ScreenProps<'AdsCampaignDetail
       {daily.length > 1 ? (
         <Card title="By day">
           {daily.map(({ dayKey, impressions, spendMinor }) => (
-            <Row key={dayKey} label={leftToRight(dayKey)} value={leftToRight(`${grouped(impressions)} · ${formatMoney(spendMinor, currency)}`)} />
+            <Row
+              key={dayKey}
+              label={leftToRight(dayKey)}
+              value={leftToRight(`${grouped(impressions)} · ${formatMoney(spendMinor, currency)}`)}
+            />
           ))}
         </Card>
       ) : null}
@@ -99,7 +111,9 @@ function Delivery({ adSets, placements, currency }: CampaignOverview) {
             value={`${t('{{n}} impressions', { n: grouped(impressions) })} · ${leftToRight(money(spendMinor))}`}
           />
         ))}
-        {placements.length ? null : <UserText style={D.font.body}>{adSet.placements.map((code) => t(code)).join(' + ') || '—'}</UserText>}
+        {placements.length ? null : (
+          <UserText style={D.font.body}>{adSet.placements.map((code) => t(code)).join(' + ') || '—'}</UserText>
+        )}
       </Card>
       <Card title="Budget">
         <Row label="Type" value={t(total ? 'Total' : 'Daily')} />

@@ -34,7 +34,11 @@ export function CampaignRow({ campaign, currency, onOpen, onChanged }: CampaignR
 
   return (
     <Card flush>
-      <Pressable accessibilityRole="button" onPress={onOpen} style={({ pressed }) => [styles.body, pressed && { opacity: 0.6 }]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onOpen}
+        style={({ pressed }) => [styles.body, pressed && { opacity: 0.6 }]}
+      >
         <View style={layout.beside}>
           <View style={layout.grow}>
             <Text notranslate={!!name} numberOfLines={1} style={D.font.title}>
@@ -64,8 +68,12 @@ export function CampaignRow({ campaign, currency, onOpen, onChanged }: CampaignR
             <ActivityIndicator color={D.primary} style={styles.busy} />
           ) : (
             <>
-              {status === 'ACTIVE' ? <Button title="Pause" icon="pause" variant="grey" {...button} onPress={() => run('PAUSED')} /> : null}
-              {status === 'PAUSED' ? <Button title="Resume" icon="play" {...button} onPress={() => run('ACTIVE')} /> : null}
+              {status === 'ACTIVE' ? (
+                <Button title="Pause" icon="pause" variant="grey" {...button} onPress={() => run('PAUSED')} />
+              ) : null}
+              {status === 'PAUSED' ? (
+                <Button title="Resume" icon="play" {...button} onPress={() => run('ACTIVE')} />
+              ) : null}
               <Button title="Archive" icon="archive-outline" variant="grey" {...button} onPress={archive} />
             </>
           )}

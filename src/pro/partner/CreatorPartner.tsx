@@ -41,7 +41,8 @@ export default function CreatorPartner() {
         <Text style={[styles.onBanner, styles.motto]}>CREATE. SHARE. EARN.</Text>
         <Text style={[styles.onBanner, styles.promise]}>Your content. Your earnings.</Text>
         <Text style={styles.onBanner}>
-          Earn 70% of recognised advertising revenue from paid ads played inside your public videos and reels. The platform keeps 30%.
+          Earn 70% of recognised advertising revenue from paid ads played inside your public videos and reels. The
+          platform keeps 30%.
         </Text>
       </View>
       <Loaded
@@ -80,7 +81,8 @@ function Standing({ partner: { status, reviewNote }, eligibility: { publicVideoC
           : 'Public account, age 18+, original content, and at least one published public video or reel. Applications are reviewed by our team.'}
       </Text>
       <Hint>
-        {`${publicVideoCount} published public video${publicVideoCount === 1 ? '' : 's'}`} · {!eligible ? 'Check your eligibility' : mayApply(status) ? 'Ready to apply' : 'Eligible content'}
+        {`${publicVideoCount} published public video${publicVideoCount === 1 ? '' : 's'}`} ·{' '}
+        {!eligible ? 'Check your eligibility' : mayApply(status) ? 'Ready to apply' : 'Eligible content'}
       </Hint>
     </Card>
   );

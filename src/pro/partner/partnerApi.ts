@@ -6,8 +6,10 @@ import { type BankAccount, type PartnerApplication, PartnerSummary } from './rec
 export const partnerApi = {
   summary: async () => v.parse(PartnerSummary, (await apiClient.get('/apis/creator-partners/me')).data),
   apply: (application: PartnerApplication) => apiClient.post('/apis/creator-partners/apply', application),
-  settings: (changed: { adsEnabled: boolean } | { destination: BankAccount }) => apiClient.patch('/apis/creator-partners/settings', changed),
+  settings: (changed: { adsEnabled: boolean } | { destination: BankAccount }) =>
+    apiClient.patch('/apis/creator-partners/settings', changed),
   /** The server makes one payout for one key, however often it is sent. */
-  payout: (amountMinor: number, requestKey: string) => apiClient.post('/apis/creator-partners/payouts', { amountMinor, requestKey }),
+  payout: (amountMinor: number, requestKey: string) =>
+    apiClient.post('/apis/creator-partners/payouts', { amountMinor, requestKey }),
   cancel: (payoutId: string) => apiClient.post(apiPath`/apis/creator-partners/payouts/${payoutId}/cancel`),
 };
