@@ -29,18 +29,20 @@ const kitchen: [Picture | Clip, string][] = [
   ['books', 'Every cookbook I own opens at the same page.'],
 ];
 
-/** Half a year of Luca's kitchen, older than the rest of the timeline: his dashboard has 90 days, and 90 to compare with. */
+/** Half a year of Luca's kitchen: his dashboard has 90 days, and 90 to compare with. */
 export function seedCreator(world: World) {
   const roll = dice(17);
   const luca = world.findByLogin('luca@plendi.example')!;
   kitchen.forEach(([name, caption], index) => {
     const views = Math.round(roll(6000, 16_000) / (1 + index / 6));
-    posts(world).all.push({
+    const at = Date.now() - (12 + index * 8) * DAY;
+    const { all } = posts(world);
+    all.splice(all.findLastIndex((post) => post.at > at) + 1, 0, {
       ...blankPost(luca._id),
       caption,
       language: 'en',
       media: [name in clips ? clipOf(name as Clip) : pictureOf(name as Picture)],
-      at: Date.now() - (18 + index * 8) * DAY,
+      at,
       views,
       shares: Math.round(views / 400),
       otherReactions: { like: Math.round(views * roll(0.02, 0.05)), love: Math.round(views * roll(0.005, 0.02)) },

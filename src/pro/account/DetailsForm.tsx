@@ -3,6 +3,7 @@ import { Chip } from '#/ui/Chip';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
 import { Card, Hint, Wrap } from '../kit/Card';
+import { leftToRight } from '../kit/format';
 import { type Kind, kinds } from './kinds';
 import type { Account } from './useAccount';
 
@@ -40,7 +41,7 @@ export function DetailsForm({ kind, form, saving, busy, submit, choose }: Accoun
       />
       <Field
         label="Contact phone (optional)"
-        placeholder="+971 50 000 0000"
+        placeholder={leftToRight('+971 50 000 0000')}
         keyboardType="phone-pad"
         maxLength={40}
         {...field('contactPhone')}
