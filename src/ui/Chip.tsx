@@ -5,19 +5,25 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 interface ChipProps extends PropsWithChildren {
   title: string;
   selected?: boolean;
+  /** Selected, it has the full colour in place of a tint. */
+  strong?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, onPress, children }: ChipProps) {
+export function Chip({ title, selected, strong, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
       aria-selected={selected}
       hitSlop={4}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, selected && styles.selected, pressed && { opacity: 0.7 }]}
+      style={({ pressed }) => [
+        styles.chip,
+        selected && (strong ? styles.strong : styles.selected),
+        pressed && { opacity: 0.7 },
+      ]}
     >
-      <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
+      <Text style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>{title}</Text>
       {children}
     </Pressable>
   );
@@ -35,5 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: D.fill,
   },
   selected: { backgroundColor: D.primarySoft },
+  strong: { backgroundColor: D.primary },
   text: { fontSize: 14, fontWeight: '600', color: D.text },
 });

@@ -10,12 +10,14 @@ interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
   onChangeText: (text: string) => void;
   /** Also its name for screen readers. */
   placeholder: string;
+  /** Where its cross does more than empty it. */
+  clear?: { label: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
   ref?: Ref<TextInput>;
 }
 
 /** A search box with a way to empty it. */
-export function SearchField({ style, ...input }: SearchFieldProps) {
+export function SearchField({ style, clear, ...input }: SearchFieldProps) {
   return (
     <View style={[styles.box, style]}>
       <Ionicons name="search" size={18} color={D.textSecondary} />
@@ -35,6 +37,7 @@ export function SearchField({ style, ...input }: SearchFieldProps) {
           size={18}
           color={D.textTertiary}
           onPress={() => input.onChangeText('')}
+          {...clear}
         />
       ) : null}
     </View>
