@@ -7,20 +7,22 @@ interface ChipProps extends PropsWithChildren {
   selected?: boolean;
   /** Selected, it has the full colour in place of a tint. */
   strong?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, strong, onPress, children }: ChipProps) {
+export function Chip({ title, selected, strong, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
       aria-selected={selected}
       hitSlop={4}
+      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [
         styles.chip,
         selected && (strong ? styles.strong : styles.selected),
-        pressed && { opacity: 0.7 },
+        (pressed || disabled) && { opacity: 0.7 },
       ]}
     >
       <Text style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>{title}</Text>
