@@ -45,7 +45,7 @@ async function emitMessage(message: ChatMessage) {
 /** Sends what was just written, and shows a refusal. Without a connection it stays "pending". */
 export const sendNow = (message: ChatMessage) =>
   once(message, async () => {
-    if (!liveSocket()) return;
+    if (!liveSocket() || !(await isOnline())) return;
     const isText = message.messagetype === 'text';
     const store = (status: 'sending' | 'failed' | 'pending') =>
       isText && void updateMessageStatus(message.id, status).catch(() => undefined);
@@ -61,6 +61,11 @@ export const sendNow = (message: ChatMessage) =>
 /** Queue and outbox take turns, so that messages arrive in the order in which they were written. */
 const run = inTurn();
 
+async function pendingOfUser() {
+  const me = await currentUserId();
+  return me ? getPendingMessages(me) : [];
+}
+
 /** The row as it can be sent; none when its files didn't get to the server, or it waits no longer. */
 async function prepared(message: ChatMessage) {
   if (!(await stillWaits(message))) return undefined;
@@ -73,7 +78,7 @@ async function prepared(message: ChatMessage) {
 export const syncPendingMessages = () =>
   run(async () => {
     if (!liveSocket() || !(await isOnline())) return;
-    for (const message of await getPendingMessages(await currentUserId())) {
+    for (const message of await pendingOfUser()) {
       // The next row waits for this one's upload, not for its acknowledgement.
       await new Promise<void>((next, fail) => {
         once(message, async () => {
@@ -92,7 +97,7 @@ const isRefusal = (error: unknown) => error instanceof HttpError && String(error
 export const sendLocaltoCloud = () =>
   run(async () => {
     if (!(await isOnline())) return;
-    for (const message of await getPendingMessages(await currentUserId())) {
+    for (const message of await pendingOfUser()) {
       if (message.messagetype === 'file') continue;
       await once(message, async () => {
         const ready = await prepared(message);

@@ -1,11 +1,15 @@
 import * as v from 'valibot';
 import { rowsOf } from '#/core/net/schemas';
-import { currentUserId } from '#/core/session/storedUser';
+import { currentUserId, onUserChange } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { chatDatabase } from './chatDatabase';
 import { Conversation, ConversationGroup } from './conversation';
 
 const OWNER = 'messenger-conversations-owner';
+
+const forget = () => chatDatabase.run('DELETE FROM conversations');
+
+onUserChange(() => void forget().catch(() => undefined));
 
 /**
  * Empties the table when it was filled for somebody else, and says whether `me` is the one signed in. Its owner is
@@ -14,7 +18,7 @@ const OWNER = 'messenger-conversations-owner';
 async function claim(me: string) {
   if (!me || me !== (await currentUserId())) return false;
   if (me !== (await storage.get(OWNER))) {
-    await chatDatabase.run('DELETE FROM conversations');
+    await forget();
     await storage.set(OWNER, me);
   }
   return true;
@@ -76,5 +80,3 @@ export async function loadOfflineConversations(me: string): Promise<Conversation
     })),
   );
 }
-
-export const forgetConversations = () => chatDatabase.run('DELETE FROM conversations');
