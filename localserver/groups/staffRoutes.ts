@@ -63,7 +63,9 @@ export const routes: Routes = {
 
   'GET /apis/groups/:groupId/posts/pending': (call) => {
     const group = groupOf(call, 'moderator');
-    return { items: postsOf(call.world, group, 'pending').map((post) => groupPostOf(call.world, call.me, group, post)) };
+    return {
+      items: postsOf(call.world, group, 'pending').map((post) => groupPostOf(call.world, call.me, group, post)),
+    };
   },
 
   'POST /apis/groups/:groupId/posts/:postId/approve': (call) => {

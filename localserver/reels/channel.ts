@@ -24,7 +24,12 @@ const catalogue: [film: keyof typeof films, banner: Picture, title: string, desc
   ['desert', 'dunes-night', 'Photographing the Milky Way with a phone', 'Settings, places and months'],
   ['kitchen', 'shakshuka', 'Friday breakfast for six in twenty minutes', 'One pan, no stress'],
   ['city', 'marina', 'दुबई मरीना में एक शाम', 'पैदल सैर, कम बजट में'],
-  ['coast', 'hatta', 'Hatta: the whole hike, with every wrong turn we took so that you don’t have to', 'Map and packing list'],
+  [
+    'coast',
+    'hatta',
+    'Hatta: the whole hike, with every wrong turn we took so that you don’t have to',
+    'Map and packing list',
+  ],
   ['studio', 'perfume', 'What makes oud so expensive?', 'A visit to a blender in Sharjah'],
   ['desert', 'moon', 'Full moon at Al Qudra', 'A quiet night by the lakes'],
   ['kitchen', 'hummus', 'The smoothest hummus you will make', 'The secret is ice'],

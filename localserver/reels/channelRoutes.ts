@@ -8,6 +8,9 @@ export const openRoutes: OpenRoutes = {
     const found = input.title ? matching(channelVideos, input.title, ({ title }) => title) : channelVideos;
     const { rows, totalPages } = pageOf(found, query, 10);
     // The player gets the address as it stands, so it names the host that the caller has reached.
-    return { videos: rows.map(({ path, ...video }) => ({ ...video, url: `http://${headers.host}${path}` })), totalPages };
+    return {
+      videos: rows.map(({ path, ...video }) => ({ ...video, url: `http://${headers.host}${path}` })),
+      totalPages,
+    };
   }),
 };

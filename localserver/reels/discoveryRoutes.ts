@@ -63,7 +63,8 @@ const authorsOf = (list: Post[]) => new Set(list.map((post) => post.author)).siz
 /** Counted over what the caller may see, so that no figure gives a private post away. */
 function topicsOf(list: Post[]) {
   const byTag = new Map<string, Post[]>();
-  for (const post of list) for (const tag of hashtagsOf(post.caption)) byTag.set(tag, [...(byTag.get(tag) ?? []), post]);
+  for (const post of list)
+    for (const tag of hashtagsOf(post.caption)) byTag.set(tag, [...(byTag.get(tag) ?? []), post]);
   return [...byTag]
     .map(([tag, tagged]) => {
       const today = within(tagged, 1).length;
@@ -84,7 +85,9 @@ const trendingOf = (list: Post[]) =>
     .sort((a, b) => b.contributors - a.contributors);
 
 function people({ world, me }: SignedCall, query: string) {
-  const findable = world.people.filter((person) => person.name && !person.hidden && !blocked(world, me._id, person._id));
+  const findable = world.people.filter(
+    (person) => person.name && !person.hidden && !blocked(world, me._id, person._id),
+  );
   const bioOf = (person: Person) => (allows(world, person, me, 'bio') ? person.bio : '');
   return matching(findable, query, (person) => `${person.name} ${handleOf(person)} ${bioOf(person)}`).map((person) => ({
     ...summaryOf(person),
@@ -147,7 +150,9 @@ export const routes: Routes = {
       suggestions: [
         ...terms.slice(0, 2).map(({ term, display }) => ({ type: 'term', id: term, label: display })),
         ...found.hashtags.slice(0, 3).map(({ tag }) => ({ type: 'hashtag', id: tag, label: `#${tag}` })),
-        ...found.users.slice(0, 4).map(({ _id, name, bio, image }) => ({ type: 'user', id: _id, label: name, sub: bio, image })),
+        ...found.users
+          .slice(0, 4)
+          .map(({ _id, name, bio, image }) => ({ type: 'user', id: _id, label: name, sub: bio, image })),
         ...found.places.slice(0, 2).map(({ name, city }) => ({ type: 'place', id: name, label: name, sub: city })),
       ],
     };

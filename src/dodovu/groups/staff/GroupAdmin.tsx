@@ -58,10 +58,18 @@ export default function GroupAdmin({ route, navigation }: ScreenProps<'GroupAdmi
             from={requests}
             onRefresh={() => reload(requests)}
             renderRow={(request) => (
-              <RequestCard request={request} question={group?.joinQuestion} onReview={(yes) => requests.review(request, yes)} />
+              <RequestCard
+                request={request}
+                question={group?.joinQuestion}
+                onReview={(yes) => requests.review(request, yes)}
+              />
             )}
             empty={
-              <EmptyState icon="person-add-outline" title="No member requests" message="When people ask to join, you'll review them here." />
+              <EmptyState
+                icon="person-add-outline"
+                title="No member requests"
+                message="When people ask to join, you'll review them here."
+              />
             }
           />
         );
@@ -73,7 +81,11 @@ export default function GroupAdmin({ route, navigation }: ScreenProps<'GroupAdmi
             onRefresh={() => reload(posts)}
             renderRow={(post) => <PendingPostCard post={post} onReview={(yes) => posts.review(post, yes)} />}
             empty={
-              <EmptyState icon="documents-outline" title="No posts to review" message="Posts that need your approval appear here." />
+              <EmptyState
+                icon="documents-outline"
+                title="No posts to review"
+                message="Posts that need your approval appear here."
+              />
             }
           />
         );

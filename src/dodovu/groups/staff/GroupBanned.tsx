@@ -34,13 +34,19 @@ export function GroupBanned({ groupId }: { groupId: string }) {
             user={user}
             line={reason}
             end={
-              user && <Button compact title="Lift ban" variant="grey" disabled={lift.busy} onPress={() => unban(user._id)} />
+              user && (
+                <Button compact title="Lift ban" variant="grey" disabled={lift.busy} onPress={() => unban(user._id)} />
+              )
             }
           />
         </View>
       )}
       ListEmptyComponent={
-        <EmptyState icon="ban-outline" title="No banned members" message="Members banned from this group appear here." />
+        <EmptyState
+          icon="ban-outline"
+          title="No banned members"
+          message="Members banned from this group appear here."
+        />
       }
     />
   );

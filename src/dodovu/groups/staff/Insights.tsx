@@ -10,7 +10,11 @@ import { figuresOf } from './figures';
 import { Failed, PersonLine, Section, Waiting } from './parts';
 
 async function loadDetail(groupId: string) {
-  const [growth, people, best] = await Promise.all([memberGrowth(groupId), topContributors(groupId), topPosts(groupId)]);
+  const [growth, people, best] = await Promise.all([
+    memberGrowth(groupId),
+    topContributors(groupId),
+    topPosts(groupId),
+  ]);
   return { ...growth, ...people, ...best };
 }
 
@@ -64,7 +68,8 @@ export function Insights({ groupId }: { groupId: string }) {
   const detail = useServerData({ name: ['group insight details', groupId], load: () => loadDetail(groupId) });
   if (stats.status === 'loading') return <Waiting />;
   const figures = stats.data && !stats.error && figuresOf(stats.data);
-  if (!figures) return <EmptyState icon="bar-chart-outline" title="Insights unavailable" message="Try again in a moment." />;
+  if (!figures)
+    return <EmptyState icon="bar-chart-outline" title="Insights unavailable" message="Try again in a moment." />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <UserText style={styles.window}>{t('Last {{d}} days', { d: stats.data!.windowDays })}</UserText>
@@ -104,7 +109,13 @@ const styles = StyleSheet.create({
   value: { ...D.font.title, fontSize: 26 },
   line: { ...D.font.meta, fontSize: 12 },
   row: { paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
-  day: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: 5 },
+  day: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: 5,
+  },
   dayText: { ...D.font.meta, color: D.text, fontVariant: ['tabular-nums'] },
   track: { width: '34%', marginStart: 'auto', borderRadius: 3, backgroundColor: D.fill },
   bar: { height: 6, borderRadius: 3, backgroundColor: D.primary },

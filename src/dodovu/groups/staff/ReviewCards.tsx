@@ -26,7 +26,11 @@ const Card = ({ onReview, children }: PropsWithChildren<Reviewed>) => (
   </View>
 );
 
-export function RequestCard({ request, question, onReview }: Reviewed & { request: GroupJoinRequest; question?: string }) {
+export function RequestCard({
+  request,
+  question,
+  onReview,
+}: Reviewed & { request: GroupJoinRequest; question?: string }) {
   const when = ago(request.requestedAt, useNow());
   return (
     <Card onReview={onReview}>

@@ -34,13 +34,36 @@ export function Rules({ rules, saves }: { rules: GroupRule[]; saves: Saves }) {
             <UserText style={D.font.name}>{rule.title}</UserText>
             {rule.description ? <UserText style={D.font.meta}>{rule.description}</UserText> : null}
             <View style={styles.tools}>
-              <IconButton {...tool} icon="trash-outline" label="Delete rule" onPress={() => saves.removeRule(rule, () => endEditOf(rule))} />
-              <IconButton {...tool} icon="pencil-outline" label="Edit rule" disabled={busy} onPress={() => edit(rule)} />
+              <IconButton
+                {...tool}
+                icon="trash-outline"
+                label="Delete rule"
+                onPress={() => saves.removeRule(rule, () => endEditOf(rule))}
+              />
+              <IconButton
+                {...tool}
+                icon="pencil-outline"
+                label="Edit rule"
+                disabled={busy}
+                onPress={() => edit(rule)}
+              />
               {index > 0 ? (
-                <IconButton {...tool} icon="arrow-up" label="Move rule up" disabled={busy} onPress={() => saves.moveRule(rules, index, -1)} />
+                <IconButton
+                  {...tool}
+                  icon="arrow-up"
+                  label="Move rule up"
+                  disabled={busy}
+                  onPress={() => saves.moveRule(rules, index, -1)}
+                />
               ) : null}
               {index < rules.length - 1 ? (
-                <IconButton {...tool} icon="arrow-down" label="Move rule down" disabled={busy} onPress={() => saves.moveRule(rules, index, 1)} />
+                <IconButton
+                  {...tool}
+                  icon="arrow-down"
+                  label="Move rule down"
+                  disabled={busy}
+                  onPress={() => saves.moveRule(rules, index, 1)}
+                />
               ) : null}
             </View>
           </View>

@@ -43,7 +43,9 @@ function Membership({ group: { settings, visibility }, saves: { save, busy } }: 
     <Section title="Membership">
       <SwitchRow
         title="Approve new members"
-        subtitle={isPublic ? 'People ask to join and an admin approves them.' : 'A private group always approves new members.'}
+        subtitle={
+          isPublic ? 'People ask to join and an admin approves them.' : 'A private group always approves new members.'
+        }
         value={!isPublic || settings.approveMembers}
         disabled={!isPublic || busy('approve')}
         onChange={(approveMembers) => save('approve', { approveMembers })}
@@ -132,7 +134,14 @@ function Privacy({ group: { visibility }, saves: { saveInfo, busy } }: SettingsP
       {visibility === 'public' ? (
         <Form
           buttons={
-            <Button compact variant="grey" icon="lock-closed" title="Make private" disabled={busy('privacy')} onPress={makePrivate} />
+            <Button
+              compact
+              variant="grey"
+              icon="lock-closed"
+              title="Make private"
+              disabled={busy('privacy')}
+              onPress={makePrivate}
+            />
           }
         />
       ) : (
@@ -152,7 +161,11 @@ export function Settings(props: SettingsProps) {
   const { group, saves } = props;
   if (!isAdmin(group)) {
     return (
-      <EmptyState icon="lock-closed-outline" title="Only admins can change settings" message="Moderators review requests and posts." />
+      <EmptyState
+        icon="lock-closed-outline"
+        title="Only admins can change settings"
+        message="Moderators review requests and posts."
+      />
     );
   }
   return (

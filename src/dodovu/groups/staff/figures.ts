@@ -13,6 +13,10 @@ export function figuresOf({ windowDays: d, members, posts, engagement }: GroupIn
     { label: 'Posts', value: posts.value, line: against(posts.change) },
     { label: 'Active members', value: `${members.activeShare}%`, line: t('posted at least once') },
     { label: 'Interactions per post', value: engagement.perPost, line: t('reactions, comments and shares') },
-    { label: 'Waiting for review', value: members.pendingRequests + posts.pendingReview, line: t('requests and posts') },
+    {
+      label: 'Waiting for review',
+      value: members.pendingRequests + posts.pendingReview,
+      line: t('requests and posts'),
+    },
   ];
 }

@@ -43,7 +43,9 @@ export function StaffList<Row extends { _id: string }>({ from, onRefresh, render
       renderItem={({ item }) => renderRow(item)}
       contentContainerStyle={styles.list}
       refreshControl={<RefreshControl refreshing={from.refreshing} onRefresh={refresh} color={D.primary} />}
-      ListEmptyComponent={from.error ? <Failed error={from.error} onRetry={refresh} /> : from.data ? empty : <Waiting />}
+      ListEmptyComponent={
+        from.error ? <Failed error={from.error} onRetry={refresh} /> : from.data ? empty : <Waiting />
+      }
     />
   );
 }

@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import { memberActions } from './rights';
 
 test.each([
-  ['owner', ['', 'transfer moderator member remove block', 'transfer admin member remove block', 'transfer admin moderator remove block']],
+  [
+    'owner',
+    [
+      '',
+      'transfer moderator member remove block',
+      'transfer admin member remove block',
+      'transfer admin moderator remove block',
+    ],
+  ],
   ['admin', ['', '', 'member remove block', 'moderator remove block']],
   ['moderator', ['', '', '', 'remove']],
   ['member', ['', '', '', '']],

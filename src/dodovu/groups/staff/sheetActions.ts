@@ -21,8 +21,11 @@ export function sheetActions(
       icon: 'key-outline',
       hint: 'Make this member the group owner',
       onPress: () =>
-        ask('Transfer ownership?', t('{{name}} will own this group. You will remain an admin.', { name }), 'Transfer', () =>
-          act(transferOwnership(groupId, userId)),
+        ask(
+          'Transfer ownership?',
+          t('{{name}} will own this group. You will remain an admin.', { name }),
+          'Transfer',
+          () => act(transferOwnership(groupId, userId)),
         ),
     },
     admin: {
@@ -57,7 +60,9 @@ export function sheetActions(
       hint: "They can't find or join it again",
       danger: true,
       onPress: async () => {
-        if (await confirm(t('Block {{name}}?', { name }), 'They will be removed and cannot ask to join again.', 'Block'))
+        if (
+          await confirm(t('Block {{name}}?', { name }), 'They will be removed and cannot ask to join again.', 'Block')
+        )
           act(removeMember(groupId, userId, true));
       },
     },

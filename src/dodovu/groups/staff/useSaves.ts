@@ -21,7 +21,7 @@ export function useSaves(groupId: string, { change, fetching, reload }: ServerDa
   const run = (control: Control, failure: string, work: () => Promise<unknown>) => {
     setUnderWay((controls) => [...controls, control]);
     // A load that began before the change would undo it on screen.
-    void queue(() => work().then(() => fetching && control !== 'delete' && reload()))
+    void queue(() => work().then(() => (fetching && control !== 'delete' ? reload() : undefined)))
       .catch(alertAs(failure))
       .then(() => setUnderWay((controls) => controls.toSpliced(controls.indexOf(control), 1)));
   };

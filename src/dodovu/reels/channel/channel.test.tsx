@@ -29,11 +29,20 @@ test('a first page that fails can be tried again; a title is searched, and clear
   await screen.findByText('No videos match that search');
   fireEvent.click(screen.getByLabelText('Clear'));
   await screen.findByText(FIRST);
-  expect(world.callsTo(LIST).map(({ userId, device }) => userId + device).join('')).toBe('');
+  expect(
+    world
+      .callsTo(LIST)
+      .map(({ userId, device }) => userId + device)
+      .join(''),
+  ).toBe('');
 });
 
 test('an ad passes over a video that has no address', async () => {
-  const videos = ['', 'http://localhost/b.mp4'].map((url, index) => ({ _id: `v${index}`, url, title: `Film ${index}` }));
+  const videos = ['', 'http://localhost/b.mp4'].map((url, index) => ({
+    _id: `v${index}`,
+    url,
+    title: `Film ${index}`,
+  }));
   world.answerNext(LIST, { status: 200, body: { videos, totalPages: 1 } });
   await openApp('VideoDashboard');
   const asked = () => world.callsTo(ADS).find(({ body }) => JSON.stringify(body).includes('"v1"'));

@@ -71,7 +71,14 @@ export function Home({ onSearch }: { onSearch: (text: string) => void }) {
               onPress={() => onSearch(term)}
             />
           </View>
-          <IconButton icon="close" label="Remove" size={18} disc={44} color={D.textTertiary} onPress={() => void forget(_id)} />
+          <IconButton
+            icon="close"
+            label="Remove"
+            size={18}
+            disc={44}
+            color={D.textTertiary}
+            onPress={() => void forget(_id)}
+          />
         </View>
       ))}
       <Trending {...lists} />

@@ -29,7 +29,8 @@ export type SearchScope = keyof typeof scopes;
 export const searchScope = <Scope extends SearchScope>(q: string, scope: Scope, page = 1, type?: 'reel') =>
   read(v.object({ items: rowsOf(scopes[scope]), hasMore: flag }), 'search', { q, scope, page, limit: PAGE_SIZE, type });
 
-export const suggest = (q: string) => read(v.object({ suggestions: rowsOf(SearchSuggestion) }), 'search/suggest', { q });
+export const suggest = (q: string) =>
+  read(v.object({ suggestions: rowsOf(SearchSuggestion) }), 'search/suggest', { q });
 
 export const trendingSearches = () => read(v.object({ rows: rowsOf(TrendingSearch) }), 'search/trending');
 

@@ -15,11 +15,7 @@ export type Tab = (typeof tabs)[number]['key'];
 
 /** One thing that was found, whatever its kind. */
 export type Hit = { id: string } & (
-  | { person: PersonHit }
-  | { group: DodovuGroup }
-  | { post: DodovuPost }
-  | { hashtag: TagHit }
-  | { place: PlaceHit }
+  { person: PersonHit } | { group: DodovuGroup } | { post: DodovuPost } | { hashtag: TagHit } | { place: PlaceHit }
 );
 
 export const personHit = (person: PersonHit): Hit => ({ id: person._id, person });

@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { queryClient } from '#/core/query';
+import { blankPost } from '../../../../localserver/feed/model';
+import { publish } from '../../../../localserver/feed/posts';
 import { currentScreen, openApp, press, scrollToEnd, type } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -54,7 +56,8 @@ test('a second page that fails gives the retry line, which begins again', async 
   scrollToEnd(row);
   await press(UNAVAILABLE);
   await screen.findByText(/#art$/);
-  expect(world.callsTo(SEARCH).filter(({ query }) => query.q === 'a').map(({ query }) => query.page).slice(1, 4)).toEqual(['1', '2', '1']);
+  const pages = () => world.callsTo(SEARCH).flatMap(({ query }) => (query.scope === 'hashtags' ? query.page : []));
+  await expect.poll(() => pages().slice(0, 3)).toEqual(['1', '2', '1']);
 });
 
 test('topics that failed to load are not said to be none; pinned ones give way to what is popular', async () => {
@@ -68,19 +71,26 @@ test('topics that failed to load are not said to be none; pinned ones give way t
   await screen.findByText('Popular now');
   await screen.findByText(/#desert$/);
   await press('Promoted');
-  await expect.poll(() => navigationRef.getCurrentRoute()).toMatchObject({ name: 'HashtagScreen', params: { tag: 'paid' } });
+  await expect
+    .poll(() => navigationRef.getCurrentRoute())
+    .toMatchObject({ name: 'HashtagScreen', params: { tag: 'paid' } });
   await screen.findByText('No posts with this hashtag yet.');
 });
 
 test('an Arabic hashtag is followed, and leads on to another one', async () => {
+  publish(world, { ...blankPost(world.people[0]._id), caption: '#هريرة #Cats' });
   world.answerNext('/apis/discovery/hashtags/*', { status: 503, body: { message: 'Back in a minute' } });
-  await openApp('HashtagScreen', { tag: '#قطط' });
+  await openApp('HashtagScreen', { tag: '#هريرة' });
   await screen.findByText('Back in a minute');
   await press('Try again');
-  await screen.findByText(/^\d+ posts · /);
+  await screen.findByText('1 post · 1 person posting recently');
   fireEvent.click(screen.getAllByRole('button', { name: 'Follow' })[0]);
-  await expect.poll(() => world.callsTo(`/apis/discovery/hashtags/${encodeURIComponent('قطط')}/follow`)).toMatchObject([{ status: 200 }]);
+  await expect
+    .poll(() => world.callsTo(`/apis/discovery/hashtags/${encodeURIComponent('هريرة')}/follow`))
+    .toMatchObject([{ status: 200 }]);
   await screen.findAllByRole('button', { name: 'Following' });
-  fireEvent.click(screen.getAllByRole('link', { name: /#cats$/ })[0]);
-  await expect.poll(() => navigationRef.getRootState().routes.map(({ params }) => params)).toEqual([{ tag: '#قطط' }, { tag: 'cats' }]);
+  fireEvent.click(screen.getAllByRole('link', { name: /#Cats$/ })[0]);
+  await expect
+    .poll(() => navigationRef.getRootState()?.routes.map(({ params }) => params))
+    .toEqual([{ tag: '#هريرة' }, { tag: 'Cats' }]);
 });
