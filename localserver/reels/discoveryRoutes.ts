@@ -6,7 +6,7 @@ import { newId, type Person, roomState, type World } from '../core/world';
 import { hashtagsOf, type Post } from '../feed/model';
 import { places } from '../feed/places';
 import { commentCount, feedOf, recordOf, tallyOf } from '../feed/posts';
-import { allows, blocked, handleOf, summaryOf } from '../profile/relations';
+import { findable, handleOf, seenBy } from '../profile/relations';
 import { matching, plain } from './searching';
 
 const DAY = minutes(24 * 60);
@@ -85,15 +85,9 @@ const trendingOf = (list: Post[]) =>
     .sort((a, b) => b.contributors - a.contributors);
 
 function people({ world, me }: SignedCall, query: string) {
-  const findable = world.people.filter(
-    (person) => person.name && !person.hidden && !blocked(world, me._id, person._id),
-  );
-  const bioOf = (person: Person) => (allows(world, person, me, 'bio') ? person.bio : '');
-  return matching(findable, query, (person) => `${person.name} ${handleOf(person)} ${bioOf(person)}`).map((person) => ({
-    ...summaryOf(person),
-    bio: bioOf(person),
-    image: allows(world, person, me, 'profilePhoto') ? person.image : '',
-  }));
+  const named = world.people.filter(({ name }) => name).map(({ _id }) => _id);
+  const textOf = (person: Person) => `${person.name} ${handleOf(person)} ${seenBy(world, me, person).bio}`;
+  return matching(findable(world, me, named), query, textOf).map((person) => seenBy(world, me, person));
 }
 
 function find(call: SignedCall, query: string) {

@@ -40,13 +40,7 @@ export function Rules({ rules, saves }: { rules: GroupRule[]; saves: Saves }) {
                 label="Delete rule"
                 onPress={() => saves.removeRule(rule, () => endEditOf(rule))}
               />
-              <IconButton
-                {...tool}
-                icon="pencil-outline"
-                label="Edit rule"
-                disabled={busy}
-                onPress={() => edit(rule)}
-              />
+              <IconButton {...tool} icon="pencil" label="Edit rule" disabled={busy} onPress={() => edit(rule)} />
               {index > 0 ? (
                 <IconButton
                   {...tool}

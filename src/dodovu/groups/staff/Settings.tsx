@@ -75,8 +75,13 @@ function Membership({ group: { settings, visibility }, saves: { save, busy } }: 
           />
         }
       >
-        <Text style={D.font.body}>Question for people who want to join</Text>
-        <Field label="e.g. Why do you want to join?" maxLength={300} value={question} onChangeText={setQuestion} />
+        <Field
+          label="Question for people who want to join"
+          placeholder="e.g. Why do you want to join?"
+          maxLength={300}
+          value={question}
+          onChangeText={setQuestion}
+        />
       </Form>
     </Section>
   );

@@ -46,7 +46,8 @@ export default function SearchReels({ route }: ScreenProps<'SearchReels'>) {
           value={search.typed}
           onChangeText={search.setTyped}
           onSubmitEditing={() => submit(search.typed)}
-          clear={{ label: 'Clear search', onPress: clear }}
+          clearLabel="Clear search"
+          onClear={clear}
         />
       }
     >
