@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#/core/clock';
 import type { DeliveredAd } from '../adDelivery';
 import { frameRatio } from './frame';
 import { InlineVideo } from './InlineVideo';
