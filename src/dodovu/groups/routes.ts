@@ -22,5 +22,5 @@ export const routes: RouteRow[] = [
   { name: 'GroupComposer', screen: () => import('./compose/GroupComposer'), keep: true },
   { name: 'CreateDodovuGroup', screen: () => import('./create/CreateDodovuGroup'), keep: true },
 
-  { name: 'GroupAdmin', screen: placeholder, keep: true, id: 'groupId' },
+  { name: 'GroupAdmin', screen: () => import('./staff/GroupAdmin'), keep: true, id: 'groupId' },
 ];
