@@ -41,7 +41,7 @@ async function open() {
     texts: () => shown().map(({ text }) => text),
     async older() {
       history.loadOlder();
-      await expect.poll(() => history.state.getState().older, { timeout: 15_000 }).not.toBe('loading');
+      await expect.poll(() => history.state.getState().older).not.toBe('loading');
       return history.state.getState().older;
     },
   };

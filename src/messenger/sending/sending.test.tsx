@@ -35,11 +35,10 @@ const document: Draft = {
 
 const arrived = () => privateChat(world, layla._id, chat.partner)?.messages ?? [];
 const stored = async (of = chat) => (await loadMessages(of)).map(({ status }) => status);
-const eventually = <Value,>(read: () => Value) => expect.poll(read, { timeout: 15_000 });
 
 async function connect() {
   disconnect = openRealtime(layla._id);
-  await eventually(() => useRealtime.getState().socket?.connected).toBe(true);
+  await expect.poll(() => useRealtime.getState().socket?.connected).toBe(true);
 }
 
 beforeEach(async () => {
@@ -67,7 +66,7 @@ test('the outbox sends each row once, goes on after a refusal and leaves files t
 
   await connect();
   await syncPendingMessages();
-  await eventually(() => arrived().at(-1)).toMatchObject({ attachments: [{ name: 'Menu' }] });
+  await expect.poll(() => arrived().at(-1)).toMatchObject({ attachments: [{ name: 'Menu' }] });
 });
 
 test('what waits goes out only as its sender, who alone sees it and their list of chats', async () => {
@@ -97,7 +96,7 @@ test('queue and outbox skip what is on its way; a failed upload holds up nothing
   await sendDraft(chat, photos());
   await sendDraft(chat, photos());
   await Promise.all([syncPendingMessages(), syncPendingMessages()]);
-  await eventually(stored).toEqual(['sent', 'sent', 'sent']);
+  await expect.poll(stored).toEqual(['sent', 'sent', 'sent']);
   await backgroundSync();
   expect(world.heard('sendMessage')).toHaveLength(3);
   expect(arrived()).toHaveLength(3);
@@ -106,15 +105,15 @@ test('queue and outbox skip what is on its way; a failed upload holds up nothing
 test('a text that is never acknowledged waits again; a refused one is stored as failed', async () => {
   await connect();
   await sendDraft(blocker, text('Hello?'));
-  await eventually(() => stored(blocker)).toEqual(['failed']);
+  await expect.poll(() => stored(blocker)).toEqual(['failed']);
   expect(usePopups.getState().alerts).toMatchObject([{ title: 'Message not sent' }]);
 
   world.answerNext('sendMessage', { status: 0 });
   await sendDraft(chat, text('Lost on the way'));
-  await eventually(() => world.heard('sendMessage')).toHaveLength(2);
+  await expect.poll(() => world.heard('sendMessage')).toHaveLength(2);
   expect(await getPendingMessages(layla._id)).toEqual([]);
   disconnect?.();
-  await eventually(() => getPendingMessages(layla._id)).toHaveLength(1);
+  await expect.poll(() => getPendingMessages(layla._id)).toHaveLength(1);
   await backgroundSync();
   expect(arrived()).toMatchObject([{ text: 'Lost on the way' }]);
 });
@@ -124,7 +123,7 @@ test('a forwarded photo is a new message, also when it is still a file on this p
   const [original] = await loadMessages(blocker);
   await connect();
   await forwardMessage(original, chat);
-  await eventually(arrived).toMatchObject([
-    { isForwarded: true, forwardedFrom: original.id, imageUrl: [expect.stringMatching(/^http/)] },
-  ]);
+  await expect
+    .poll(arrived)
+    .toMatchObject([{ isForwarded: true, forwardedFrom: original.id, imageUrl: [expect.stringMatching(/^http/)] }]);
 });
