@@ -22,5 +22,5 @@ export const routes: RouteRow[] = [
   { name: 'GroupComposer', screen: placeholder, keep: true },
   { name: 'CreateDodovuGroup', screen: placeholder, keep: true },
 
-  { name: 'GroupAdmin', screen: placeholder, keep: true, id: 'groupId' },
+  { name: 'GroupAdmin', screen: () => import('./staff/GroupAdmin'), keep: true, id: 'groupId' },
 ];
