@@ -38,11 +38,15 @@ test('a prepaid balance is the sum of its transactions, and campaigns stop when 
 
 test('one key makes one payout, within what an approved partner has', async () => {
   const [luca, kwame] = [await as('luca'), await as('kwame')];
-  const ask = (amountMinor: number, requestKey: string, device = luca) => device.post('/apis/creator-partners/payouts', { amountMinor, requestKey });
+  const ask = (amountMinor: number, requestKey: string, device = luca) =>
+    device.post('/apis/creator-partners/payouts', { amountMinor, requestKey });
   const { payout } = (await ask(80_000, 'a')).data;
   expect((await ask(80_000, 'a')).data.payout._id).toBe(payout._id);
   const refused = [await ask(10_000, 'a'), await ask(10_000, 'b'), await ask(3000, 'c'), await ask(10_000, 'd', kwame)];
   expect(refused.map(({ status }) => status)).toEqual([409, 400, 400, 403]);
   expect((await kwame.post(`/apis/creator-partners/payouts/${payout._id}/cancel`)).status).toBe(404);
-  expect((await luca.get('/apis/creator-partners/me')).data.partner).toMatchObject({ availableMinor: 3375, heldMinor: 105_000 });
+  expect((await luca.get('/apis/creator-partners/me')).data.partner).toMatchObject({
+    availableMinor: 3375,
+    heldMinor: 105_000,
+  });
 });

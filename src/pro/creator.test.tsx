@@ -52,7 +52,9 @@ test('typed bank details outlive a reload, and a payout that is tried again keep
   await openApp('CreatorPartner');
   await type('IBAN', 'AE00');
   await press('Earn from ads in my content');
-  await expect.poll(() => screen.getByLabelText('Earn from ads in my content').getAttribute('aria-checked')).toBe('false');
+  await expect
+    .poll(() => screen.getByLabelText('Earn from ads in my content').getAttribute('aria-checked'))
+    .toBe('false');
   await pressWhenFree('Save bank details');
   await see('That IBAN is not valid');
   expect(valueOf('IBAN')).toBe('AE00');

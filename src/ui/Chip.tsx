@@ -7,11 +7,13 @@ interface ChipProps extends PropsWithChildren {
   /** The title is a name or an amount. */
   notranslate?: boolean;
   selected?: boolean;
+  /** Selected, it has the full colour in place of a tint. */
+  strong?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, notranslate, selected, disabled, onPress, children }: ChipProps) {
+export function Chip({ title, notranslate, selected, strong, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -19,11 +21,13 @@ export function Chip({ title, notranslate, selected, disabled, onPress, children
       hitSlop={4}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, selected && styles.selected, (pressed || disabled) && { opacity: 0.7 }]}
+      style={({ pressed }) => [
+        styles.chip,
+        selected && (strong ? styles.strong : styles.selected),
+        (pressed || disabled) && { opacity: 0.7 },
+      ]}
     >
-      <Text notranslate={notranslate} style={[styles.text, selected && { color: D.primary }]}>
-        {title}
-      </Text>
+      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>{title}</Text>
       {children}
     </Pressable>
   );
@@ -41,5 +45,6 @@ const styles = StyleSheet.create({
     backgroundColor: D.fill,
   },
   selected: { backgroundColor: D.primarySoft },
+  strong: { backgroundColor: D.primary },
   text: { fontSize: 14, fontWeight: '600', color: D.text },
 });

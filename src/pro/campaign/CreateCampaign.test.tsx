@@ -29,7 +29,7 @@ async function promote(login?: string) {
 async function goTo(step: (typeof steps)[number]) {
   const now = Number(/\d+/.exec((await see(/^Step \d+ of 10$/)).textContent)![0]);
   const wanted = steps.indexOf(step) + 1;
-  for (let at = now; at !== wanted; ) {
+  for (let at = now; at !== wanted;) {
     if (steps[at - 1] === 'Payment') await see('Advertising balance');
     if (at < wanted) await press('Continue');
     else act(() => navigationRef.goBack());
@@ -60,7 +60,9 @@ test('a kept ad is sent again only while the draft is the same, and two presses 
   fireEvent.click(button);
   await answerAlert('Sent for review');
   await expect.poll(currentScreen).toBe('AdsManager');
-  expect(campaignsOf(world).filter(({ submittedAt }) => submittedAt)).toMatchObject([{ adSets: [{ dailyBudgetMinor: 1000 }] }]);
+  expect(campaignsOf(world).filter(({ submittedAt }) => submittedAt)).toMatchObject([
+    { adSets: [{ dailyBudgetMinor: 1000 }] },
+  ]);
   expect(created()).toBe(2);
 });
 

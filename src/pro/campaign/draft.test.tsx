@@ -1,5 +1,17 @@
 import { expect, test } from 'vitest';
-import { ageOf, audienceOf, blocked, type CampaignDraft, changed, estimateQuery, newDraft, picked, type Step, submissionOf, thumbOf } from './draft';
+import {
+  ageOf,
+  audienceOf,
+  blocked,
+  type CampaignDraft,
+  changed,
+  estimateQuery,
+  newDraft,
+  picked,
+  type Step,
+  submissionOf,
+  thumbOf,
+} from './draft';
 
 const post = { _id: 'p', type: 'POST', caption: 'x'.repeat(150) };
 const draftWith = (fields: Partial<CampaignDraft>) => changed(newDraft(post), fields);
@@ -20,19 +32,42 @@ test.each<[Step, Partial<CampaignDraft>, string | undefined]>([
 const paymentMethod = { brand: 'Visa', last4: '' };
 test.each([
   [{ balanceMinor: 2000, billingModel: '' }, undefined],
-  [{ balanceMinor: 1999, billingModel: '', paymentMethod }, 'Add at least AED 20.00 to your advertising balance — you have AED 19.99'],
+  [
+    { balanceMinor: 1999, billingModel: '', paymentMethod },
+    'Add at least AED 20.00 to your advertising balance — you have AED 19.99',
+  ],
   [{ balanceMinor: 0, billingModel: 'POSTPAID', paymentMethod }, undefined],
-  [{ balanceMinor: 0, billingModel: 'POSTPAID' }, 'Add at least AED 20.00 to your advertising balance — you have AED 0.00'],
+  [
+    { balanceMinor: 0, billingModel: 'POSTPAID' },
+    'Add at least AED 20.00 to your advertising balance — you have AED 0.00',
+  ],
   [undefined, 'Your advertising balance has not loaded yet'],
 ])('AED 20.00 a day, paid from %j: %s', (billing, reason) => {
   expect(blocked('Payment', newDraft(post), { uploading: false, currency: 'AED', billing })).toBe(reason);
 });
 
 test('what is typed becomes what is sent', () => {
-  const draft = draftWith({ budgetType: 'LIFETIME', budgetMajor: '100', days: 7, cityText: ' Dubai,, Abu Dhabi ،العين', minAge: ageOf('018'), maxAge: ageOf('0') });
-  expect(audienceOf(draft)).toEqual({ cities: ['Dubai', 'Abu Dhabi', 'العين'], interests: [], minAge: 18, maxAge: null });
+  const draft = draftWith({
+    budgetType: 'LIFETIME',
+    budgetMajor: '100',
+    days: 7,
+    cityText: ' Dubai,, Abu Dhabi ،العين',
+    minAge: ageOf('018'),
+    maxAge: ageOf('0'),
+  });
+  expect(audienceOf(draft)).toEqual({
+    cities: ['Dubai', 'Abu Dhabi', 'العين'],
+    interests: [],
+    minAge: 18,
+    maxAge: null,
+  });
   expect(estimateQuery(draft)).toMatchObject({ dailyBudget: 1429, minAge: 18, maxAge: '' });
-  expect(submissionOf(draft, 'me', '', 0)).toMatchObject({ name: 'Campaign', budgetMinor: 10_000, destinationValue: 'me', endAt: '1970-01-08T00:00:00.000Z' });
+  expect(submissionOf(draft, 'me', '', 0)).toMatchObject({
+    name: 'Campaign',
+    budgetMinor: 10_000,
+    destinationValue: 'me',
+    endAt: '1970-01-08T00:00:00.000Z',
+  });
 });
 
 test('a chosen post fills only an empty headline', () => {

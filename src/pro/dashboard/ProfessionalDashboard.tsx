@@ -14,7 +14,11 @@ import { useFreshData } from '../kit/useFreshData';
 import { Figures, Section, TopPost } from './Figures';
 
 const windows = ['7', '28', '90'].map((key) => ({ key, label: `Last ${key} days` }));
-const sorts = [{ key: 'views', label: 'Most viewed' }, { key: 'engagement', label: 'Most engaging' }, { key: 'recent', label: 'Newest' }];
+const sorts = [
+  { key: 'views', label: 'Most viewed' },
+  { key: 'engagement', label: 'Most engaging' },
+  { key: 'recent', label: 'Newest' },
+];
 
 export default function ProfessionalDashboard({ navigation }: ScreenProps<'ProfessionalDashboard'>) {
   const [days, setDays] = useState('7');
@@ -49,12 +53,15 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
           onPress={() => navigation.navigate('CreatorPartner')}
         />
       </Card>
-      <Card flush><Tabs tabs={windows} value={days} onChange={setDays} variant="line" /></Card>
+      <Card flush>
+        <Tabs tabs={windows} value={days} onChange={setDays} variant="line" />
+      </Card>
       {shown ? (
         <View aria-busy={loading} style={[layout.stack, loading && styles.dimmed]}>
           <Figures {...shown.analytics} windowDays={shown.analytics.windowDays ?? Number(days)} />
           <Section>Your posts</Section>
-          <Card flush><Tabs tabs={sorts} value={sort} onChange={setSort} variant="line" />
+          <Card flush>
+            <Tabs tabs={sorts} value={sort} onChange={setSort} variant="line" />
             {shown.posts.map((post) => (
               <TopPost
                 key={post._id}
