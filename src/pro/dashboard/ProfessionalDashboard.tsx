@@ -8,17 +8,13 @@ import { IconButton } from '#/ui/IconButton';
 import { NavRow } from '#/ui/NavRow';
 import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
-import { Tabs } from '#/ui/Tabs';
 import { Card, Hint, layout } from '../kit/Card';
+import { Chips } from '../kit/Choices';
 import { useFreshData } from '../kit/useFreshData';
 import { Figures, Section, TopPost } from './Figures';
 
-const windows = ['7', '28', '90'].map((key) => ({ key, label: `Last ${key} days` }));
-const sorts = [
-  { key: 'views', label: 'Most viewed' },
-  { key: 'engagement', label: 'Most engaging' },
-  { key: 'recent', label: 'Newest' },
-];
+const windows = { '7': 'Last 7 days', '28': 'Last 28 days', '90': 'Last 90 days' };
+const sorts = { views: 'Most viewed', engagement: 'Most engaging', recent: 'Newest' };
 
 export default function ProfessionalDashboard({ navigation }: ScreenProps<'ProfessionalDashboard'>) {
   const [days, setDays] = useState('7');
@@ -53,15 +49,13 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
           onPress={() => navigation.navigate('CreatorPartner')}
         />
       </Card>
-      <Card flush>
-        <Tabs tabs={windows} value={days} onChange={setDays} variant="line" />
-      </Card>
+      <Chips strong labels={windows} value={days} onChange={setDays} />
       {shown ? (
         <View aria-busy={loading} style={[layout.stack, loading && styles.dimmed]}>
           <Figures {...shown.analytics} windowDays={shown.analytics.windowDays ?? Number(days)} />
           <Section>Your posts</Section>
-          <Card flush>
-            <Tabs tabs={sorts} value={sort} onChange={setSort} variant="line" />
+          <Chips strong labels={sorts} value={sort} onChange={setSort} />
+          <Card flush={shown.posts.length > 0}>
             {shown.posts.map((post) => (
               <TopPost
                 key={post._id}
@@ -69,7 +63,7 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
                 onPress={() => navigation.navigate('PostDetail', { postId: post._id })}
               />
             ))}
-            {shown.posts.length ? null : <Hint style={styles.none}>No published posts yet.</Hint>}
+            {shown.posts.length ? null : <Hint>No published posts yet.</Hint>}
           </Card>
           <Card flush>
             <NavRow
@@ -95,7 +89,6 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
 }
 
 const styles = StyleSheet.create({
-  none: { padding: D.space.lg },
   dimmed: { opacity: 0.5 },
   error: { ...D.font.name, textAlign: 'center', marginVertical: D.space.sm },
 });

@@ -53,15 +53,17 @@ interface ChipsProps<Key extends string> {
   /** By key, in the order shown. */
   labels: Record<Key, string>;
   value: string;
+  /** On the page’s grey a tint would not show. */
+  strong?: boolean;
   onChange: (key: Key) => void;
 }
 
 /** One of several: a press chooses, and never clears. */
-export function Chips<Key extends string>({ labels, value, onChange }: ChipsProps<Key>) {
+export function Chips<Key extends string>({ labels, value, strong, onChange }: ChipsProps<Key>) {
   return (
     <Wrap>
       {(Object.keys(labels) as Key[]).map((key) => (
-        <Chip key={key} title={labels[key]} selected={key === value} onPress={() => onChange(key)} />
+        <Chip key={key} strong={strong} title={labels[key]} selected={key === value} onPress={() => onChange(key)} />
       ))}
     </Wrap>
   );
