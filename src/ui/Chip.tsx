@@ -27,7 +27,9 @@ export function Chip({ title, notranslate, selected, strong, disabled, onPress, 
         (pressed || disabled) && { opacity: 0.7 },
       ]}
     >
-      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>{title}</Text>
+      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>
+        {title}
+      </Text>
       {children}
     </Pressable>
   );

@@ -1,22 +1,25 @@
 import { expect, test } from 'vitest';
 import { storedSession } from '../../tools/signIn';
 import { presentCard, provider } from '../../localserver/core/payments';
+import { posts } from '../../localserver/feed/posts';
 import { campaignsOf } from '../../localserver/pro/campaigns';
-import { visits } from '../routes/pro';
 import { openApp, server } from './openApp';
 
 test('a post is promoted, with a top-up by card on the way', async () => {
   const { world } = server;
   const phone = await openApp({ stored: await storedSession(server.url) });
   await phone.see('Home feed');
-  await phone.open('AdsCreateCampaign', visits.AdsCreateCampaign!.params!(world));
+  await phone.open('AdsManager');
+  await phone.press('Create campaign');
   const onTo = async (...steps: number[]) => {
     for (const step of steps) {
       await phone.press('Continue');
       await phone.see(`Step ${step} of 10`);
     }
   };
-  await onTo(2, 3, 4, 5, 6, 7);
+  await onTo(2);
+  await phone.press(posts(world).all.find(({ author, kind }) => author === world.people[0]._id && kind !== 'Story')!.caption);
+  await onTo(3, 4, 5, 6, 7);
   phone.ask('back');
   await phone.see('Step 6 of 10');
   await phone.press('Total');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
-import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
 import { enterCard } from '#tests/cardSheet';
 import { choose, video } from '#tests/media';
 import { answerAlert, pressWhenFree, see } from '#tests/see';
@@ -22,7 +22,7 @@ beforeEach(async () => {
 async function promote(login?: string) {
   const user = await signIn(login);
   const { _id, caption } = posts(world).all.find(({ author, kind }) => author === user._id && kind === 'Post')!;
-  await openApp('AdsCreateCampaign', { content: { _id, type: 'POST', caption, media: [] } });
+  await openScreen('AdsCreateCampaign', { content: { _id, type: 'POST', caption, media: [] } });
   await see('Step 1 of 10');
 }
 

@@ -51,7 +51,7 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
       header={
         <View>
           <View style={styles.header}>
-            <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
+            <IconButton icon="arrow-back" label="Back" onPress={index ? wizard.back : () => navigation.goBack()} />
             <View style={layout.grow}>
               <Text accessibilityRole="header" style={D.font.title}>
                 {step}

@@ -36,7 +36,8 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
     (error) => alert('Video upload failed', errorMessage(error)),
   );
 
-  useBackWithin(index > 0, () => setIndex(index - 1));
+  const back = () => setIndex(index - 1);
+  useBackWithin(index > 0, back);
 
   const step = steps[index];
   function next() {
@@ -46,7 +47,7 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
     else setIndex(index + 1);
   }
 
-  return { account, promotable, billing, currency, index, step, draft, change, caption, upload, next, submitting };
+  return { account, promotable, billing, currency, index, step, draft, change, caption, upload, back, next, submitting };
 }
 
 export type Wizard = ReturnType<typeof useWizard>;
