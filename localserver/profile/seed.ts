@@ -27,7 +27,7 @@ export function seedProfiles(world: World) {
   karak.creatorProfile.website ||= 'karak.plendi.example';
 
   const visible = (kind: Post['kind']) =>
-    all.filter((post) => post.kind === kind && post.author !== layla._id && canSee(world, layla, post));
+    all.filter((post) => post.kind === kind && !post.group && post.author !== layla._id && canSee(world, layla, post));
   const kept = [...visible('Post').slice(40, 60), ...visible('Reel').slice(-5)];
   for (const post of roll.some(kept, kept.length)) addTo(saved, layla._id, post._id);
 
@@ -81,7 +81,7 @@ export function seedProfiles(world: World) {
       };
     }),
   );
-  const oldest = all.at(-1)!.at;
+  const oldest = all.findLast((post) => !post.group)!.at;
   all.push(
     ...old.map((post, index) => ({ ...post, _id: seedId(0x10a, index + 1), at: oldest - ((index + 1) * DAY) / 3 })),
   );

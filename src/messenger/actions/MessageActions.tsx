@@ -1,0 +1,2 @@
+/** The menu of the message that the chat's state names as `selected`. */
+export const MessageActions = () => null;
