@@ -3,8 +3,9 @@ import { id, list, optional, requiredText, text, withInput } from '../core/input
 import { pageOf, refuse, type Routes } from '../core/request';
 import { newId, userPreview } from '../core/world';
 import { uploadPath } from '../feed/postFields';
+import { communityChat } from '../messenger/conversations';
 import { relations } from '../profile/relations';
-import { addMember, detailOf, dropMember, membersOf, statusOf, summaryOf, tell, tellAll } from './members';
+import { addMember, communityOf, detailOf, dropMember, membersOf, statusOf, summaryOf, tell, tellAll } from './members';
 import { blankGroup, type Group, groups, iso, visibilities } from './model';
 import { canFind, groupOf, isAtLeast, mustAcceptRules } from './rights';
 import { seedGroups } from './seed';
@@ -78,6 +79,8 @@ export const routes: Routes = {
     if (isAtLeast(group, call.me._id, 'owner')) refuse(409, 'Hand the group over before you leave it');
     dropMember(call.world, group, call.me._id);
   },
+
+  'POST /apis/groups/:groupId/chat': (call) => communityChat(call.world, communityOf(groupOf(call, 'member'))),
 
   'POST /apis/groups/:groupId/rules/accept': (call) => {
     groupOf(call, 'member').members.get(call.me._id)!.mustAcceptRules = false;

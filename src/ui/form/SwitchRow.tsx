@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     paddingVertical: D.space.sm,
   },
   texts: { flex: 1 },
-  title: { ...D.font.body },
+  title: { ...D.font.name },
   subtitle: { ...D.font.meta, marginTop: 2 },
   track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
   thumb: {
