@@ -9,7 +9,13 @@ interface Counter {
 }
 
 /** Numbers side by side, each with its word below. */
-export function Counters({ counters, sizes = [17, 12] }: { counters: Counter[]; sizes?: [value: number, label: number] }) {
+export function Counters({
+  counters,
+  sizes = [17, 12],
+}: {
+  counters: Counter[];
+  sizes?: [value: number, label: number];
+}) {
   return (
     <View style={styles.row}>
       {counters.map(({ label, value, onPress }) => (

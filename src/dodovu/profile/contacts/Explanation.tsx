@@ -11,7 +11,15 @@ const promises = [
 ] as const;
 
 /** What happens with the contacts, before the phone asks for them. */
-export const Explanation = ({ denied, onStart, onLeave }: { denied: boolean; onStart: () => void; onLeave: () => void }) => (
+export const Explanation = ({
+  denied,
+  onStart,
+  onLeave,
+}: {
+  denied: boolean;
+  onStart: () => void;
+  onLeave: () => void;
+}) => (
   <ScrollView contentContainerStyle={styles.page}>
     <View style={styles.badge}>
       <Ionicons name="people" size={44} color={D.primary} />

@@ -36,7 +36,9 @@ export default function FindFriendsContacts({ navigation }: ScreenProps<'FindFri
             </PersonRow>
           )}
           contentContainerStyle={styles.people}
-          ListHeaderComponent={matching.people.length ? <Text style={styles.summary}>{summaryOf(matching.people.length)}</Text> : null}
+          ListHeaderComponent={
+            matching.people.length ? <Text style={styles.summary}>{summaryOf(matching.people.length)}</Text> : null
+          }
           ListEmptyComponent={
             <EmptyState
               icon="search-outline"

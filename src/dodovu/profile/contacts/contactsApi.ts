@@ -9,8 +9,11 @@ const MOST_HASHES = 2000;
 export async function matchContacts(hashes: string[]) {
   const found = new Map<string, PersonSummary>();
   for (let from = 0; from < hashes.length; from += MOST_HASHES) {
-    const { data } = await apiClient.post('/apis/profile/contacts/match', { hashes: hashes.slice(from, from + MOST_HASHES) });
-    for (const person of v.parse(v.object({ people: rowsOf(PersonSummary) }), data).people) found.set(person._id, person);
+    const { data } = await apiClient.post('/apis/profile/contacts/match', {
+      hashes: hashes.slice(from, from + MOST_HASHES),
+    });
+    for (const person of v.parse(v.object({ people: rowsOf(PersonSummary) }), data).people)
+      found.set(person._id, person);
   }
   return [...found.values()];
 }

@@ -7,5 +7,12 @@ import { ProfileForm } from './ProfileForm';
 export default function Profile({ route }: ScreenProps<'Profile'>) {
   const [fields, setFields] = useState(route.params?.userinfo ?? {});
   const [country, setCountry] = useState(UAE);
-  return <ProfileForm fields={fields} change={(changed) => setFields({ ...fields, ...changed })} country={country} setCountry={setCountry} />;
+  return (
+    <ProfileForm
+      fields={fields}
+      change={(changed) => setFields({ ...fields, ...changed })}
+      country={country}
+      setCountry={setCountry}
+    />
+  );
 }

@@ -29,21 +29,41 @@ export function ProfileForm({ fields, change, country, setCountry, busy, onPhoto
   });
   return (
     <ScrollScreen title="Edit Profile" contentStyle={styles.form}>
-      <Pressable accessibilityRole="button" accessibilityLabel={t('Change photo')} disabled={busy} onPress={() => onPhoto?.()} style={styles.photo}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Change photo')}
+        disabled={busy}
+        onPress={() => onPhoto?.()}
+        style={styles.photo}
+      >
         {busy ? <ActivityIndicator size="large" color={D.primary} /> : <Avatar image={fields.image} size={PHOTO} />}
         <View style={styles.camera}>
           <Ionicons name="camera" size={16} color={D.onPrimary} />
         </View>
       </Pressable>
       <Field label="Name" placeholder="Enter your name" autoComplete="name" {...bound('name')} />
-      <Field label="Email Address" placeholder="Enter your username" keyboardType="email-address" autoCapitalize="none" autoCorrect={false} {...bound('email')} />
+      <Field
+        label="Email Address"
+        placeholder="Enter your username"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...bound('email')}
+      />
       <View style={styles.number}>
         <CallingCodePicker value={country} onChange={setCountry} />
         <View style={styles.digits}>
           <Field label="Mobile No" placeholder="Phone number" keyboardType="phone-pad" {...bound('mobileno')} />
         </View>
       </View>
-      <Field label="Bio " placeholder="Write something about yourself" multiline textAlignVertical="top" style={styles.bio} {...bound('bio')} />
+      <Field
+        label="Bio "
+        placeholder="Write something about yourself"
+        multiline
+        textAlignVertical="top"
+        style={styles.bio}
+        {...bound('bio')}
+      />
       <Button title="Update" loading={busy} onPress={() => onSave?.()} style={styles.update} />
     </ScrollScreen>
   );
@@ -60,7 +80,16 @@ const styles = StyleSheet.create({
     marginVertical: D.space.md,
     backgroundColor: D.fill,
   },
-  camera: { position: 'absolute', end: -2, bottom: -2, padding: 6, borderRadius: 17, borderWidth: 3, borderColor: D.surface, backgroundColor: D.primary },
+  camera: {
+    position: 'absolute',
+    end: -2,
+    bottom: -2,
+    padding: 6,
+    borderRadius: 17,
+    borderWidth: 3,
+    borderColor: D.surface,
+    backgroundColor: D.primary,
+  },
   number: { flexDirection: 'row', gap: D.space.sm },
   digits: { flex: 1 },
   // The label has a line of its own: a long text would scroll through it.

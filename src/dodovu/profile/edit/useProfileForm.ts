@@ -63,12 +63,15 @@ export function useProfileForm(user: ProfileFields) {
   );
 
   const texts = useAction(async () => {
-    const [name, email, bio, number] = [fields.name, fields.email, fields.bio, fields.mobileno].map((text = '') => text.trim());
+    const [name, email, bio, number] = [fields.name, fields.email, fields.bio, fields.mobileno].map((text = '') =>
+      text.trim(),
+    );
     if (!name) return alert('Name required', 'Your profile needs a name.');
     if (!email) return alert('Email required', 'Your profile needs an email address.');
     const mobileno = number === user.mobileno?.trim() ? number : fullNumber(country, number);
     const saved = await dispatch(profileUserupdate({ id: user._id ?? '', email, name, bio, mobileno }));
-    if (profileUserupdate.rejected.match(saved)) return alert('Could not save', saved.payload || 'Could not save your profile');
+    if (profileUserupdate.rejected.match(saved))
+      return alert('Could not save', saved.payload || 'Could not save your profile');
     showSaved({ name, email, bio, mobileno });
     notifySessionChanged();
     alert('Profile updated', undefined, [{ text: 'OK', onPress: () => navigation.isFocused() && navigation.goBack() }]);

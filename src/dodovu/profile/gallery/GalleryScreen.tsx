@@ -19,7 +19,18 @@ export default function GalleryScreen({ route }: ScreenProps<'GalleryScreen'>) {
   const { list, progress, add, remove } = useGallery(route.params.userId);
   const [shown, setShown] = useState<number>();
   return (
-    <Screen title="My Gallery" actions={<IconButton icon="add" label="Add photos" size={28} disabled={progress !== undefined} onPress={() => void add()} />}>
+    <Screen
+      title="My Gallery"
+      actions={
+        <IconButton
+          icon="add"
+          label="Add photos"
+          size={28}
+          disabled={progress !== undefined}
+          onPress={() => void add()}
+        />
+      }
+    >
       {progress === undefined ? null : (
         <View style={styles.upload}>
           <Text style={D.font.action}>{`Uploading: ${progress}%`}</Text>
@@ -34,7 +45,13 @@ export default function GalleryScreen({ route }: ScreenProps<'GalleryScreen'>) {
         renderItem={({ item, index: row }) => (
           <TileRow gap={2}>
             {item.map((name, column) => (
-              <Tile key={name} name={name} index={row * COLUMNS + column} onOpen={setShown} onDelete={() => void remove(name)} />
+              <Tile
+                key={name}
+                name={name}
+                index={row * COLUMNS + column}
+                onOpen={setShown}
+                onDelete={() => void remove(name)}
+              />
             ))}
           </TileRow>
         )}
@@ -49,7 +66,9 @@ export default function GalleryScreen({ route }: ScreenProps<'GalleryScreen'>) {
           />
         }
       />
-      {shown === undefined ? null : <PictureViewer pictures={list.rows.map(addressOf)} first={shown} onClose={() => setShown(undefined)} />}
+      {shown === undefined ? null : (
+        <PictureViewer pictures={list.rows.map(addressOf)} first={shown} onClose={() => setShown(undefined)} />
+      )}
     </Screen>
   );
 }
@@ -65,11 +84,21 @@ function Tile({ name, index, onOpen, onDelete }: TileProps) {
   const [missing, setMissing] = useState(false);
   return (
     <>
-      <Pressable accessibilityRole="button" accessibilityLabel={t('Photo {{n}}', { n: index + 1 })} onPress={() => onOpen(index)} style={styles.tile}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('Photo {{n}}', { n: index + 1 })}
+        onPress={() => onOpen(index)}
+        style={styles.tile}
+      >
         {missing ? (
           <Ionicons name="image-outline" size={32} color={D.textTertiary} />
         ) : (
-          <Image source={{ uri: addressOf(name) }} contentFit="cover" onError={() => setMissing(true)} style={StyleSheet.absoluteFill} />
+          <Image
+            source={{ uri: addressOf(name) }}
+            contentFit="cover"
+            onError={() => setMissing(true)}
+            style={StyleSheet.absoluteFill}
+          />
         )}
       </Pressable>
       <View pointerEvents="box-none" style={styles.strip}>
@@ -84,5 +113,13 @@ const styles = StyleSheet.create({
   track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: D.fill },
   bar: { height: 6, backgroundColor: D.primary },
   tile: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
-  strip: { position: 'absolute', start: 0, end: 0, bottom: 0, alignItems: 'flex-end', paddingHorizontal: 2, backgroundColor: V.scrim },
+  strip: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    alignItems: 'flex-end',
+    paddingHorizontal: 2,
+    backgroundColor: V.scrim,
+  },
 });

@@ -22,7 +22,9 @@ export function useGallery(userId: string) {
       const [picked] = await picker.library().catch(() => []);
       if (!picked) return;
       setProgress(0);
-      await addPicture(userId, picked, (part) => setProgress(Math.round(part * 100))).finally(() => setProgress(undefined));
+      await addPicture(userId, picked, (part) => setProgress(Math.round(part * 100))).finally(() =>
+        setProgress(undefined),
+      );
       toast({ type: 'success', title: 'Image uploaded successfully', position: 'bottom' });
       void list.reload();
     },

@@ -51,15 +51,35 @@ export function HubHeader({ user }: { user?: SessionUser }) {
         sizes={sizes}
         counters={[
           { label: 'Reel', value: profile?.reelsCount ?? 0 },
-          { label: 'Followers', value: profile?.followersCount, onPress: () => navigate('CurrentUserFollowers', whose) },
-          { label: 'Following', value: profile?.followingCount, onPress: () => navigate('CurrentUserFollowering', whose) },
+          {
+            label: 'Followers',
+            value: profile?.followersCount,
+            onPress: () => navigate('CurrentUserFollowers', whose),
+          },
+          {
+            label: 'Following',
+            value: profile?.followingCount,
+            onPress: () => navigate('CurrentUserFollowering', whose),
+          },
           { label: 'Coins', value: profile?.coins, onPress: () => navigate('GetCoins') },
         ]}
       />
       <View style={styles.buttons}>
         <Button compact title="My Wall" onPress={() => navigate('MyWall')} style={styles.button} />
-        <Button compact title="Inbox" variant="grey" onPress={() => navigate('ChatScreen', { userid: userId, userinfo: user })} style={styles.button} />
-        <Button compact title="Gallery" variant="grey" onPress={() => navigate('GalleryScreen', { userId })} style={styles.button} />
+        <Button
+          compact
+          title="Inbox"
+          variant="grey"
+          onPress={() => navigate('ChatScreen', { userid: userId, userinfo: user })}
+          style={styles.button}
+        />
+        <Button
+          compact
+          title="Gallery"
+          variant="grey"
+          onPress={() => navigate('GalleryScreen', { userId })}
+          style={styles.button}
+        />
       </View>
     </View>
   );

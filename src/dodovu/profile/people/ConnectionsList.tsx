@@ -24,7 +24,10 @@ const SHORT = 8;
 const nobody = { followers: 'No followers yet', following: 'Not following anyone yet' };
 
 /** Somebody's followers, or the people they follow. */
-export default function ConnectionsList({ route, navigation }: ScreenProps<'CurrentUserFollowers' | 'CurrentUserFollowering'>) {
+export default function ConnectionsList({
+  route,
+  navigation,
+}: ScreenProps<'CurrentUserFollowers' | 'CurrentUserFollowering'>) {
   const kind = route.name === 'CurrentUserFollowers' ? 'followers' : 'following';
   const viewerId = useUser().user?._id ?? '';
   const ownerId = ownerOf(route.params ?? {}, viewerId);
@@ -47,7 +50,9 @@ export default function ConnectionsList({ route, navigation }: ScreenProps<'Curr
 
   return (
     <Screen title={t(titleOf(kind, ownerId === viewerId, name), { name })} notranslate>
-      {searchable ? <SearchField placeholder="Search" value={typed} onChangeText={setTyped} style={styles.search} /> : null}
+      {searchable ? (
+        <SearchField placeholder="Search" value={typed} onChangeText={setTyped} style={styles.search} />
+      ) : null}
       <PagedList
         list={refusal ? { ...list, status: 'ready' } : list}
         data={searchable ? named(list.rows, typed) : list.rows}

@@ -14,7 +14,10 @@ import { Tabs } from '#/ui/Tabs';
 import { PersonRow } from './PersonRow';
 import { useStrangers } from './useStrangers';
 
-const tabs = ['Search friends', 'Search Reel', 'Search Video', 'Search Content'].map((label) => ({ key: label, label }));
+const tabs = ['Search friends', 'Search Reel', 'Search Video', 'Search Content'].map((label) => ({
+  key: label,
+  label,
+}));
 
 /** Searches for people, whichever chip is chosen. */
 export default function DashboardSearch({ navigation }: ScreenProps<'DashboardSearch'>) {
@@ -26,7 +29,12 @@ export default function DashboardSearch({ navigation }: ScreenProps<'DashboardSe
       header={
         <View style={styles.header}>
           <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
-          <SearchField placeholder="Search by friends name / Reel / Video / Content " value={typed} onChangeText={setTyped} style={styles.field} />
+          <SearchField
+            placeholder="Search by friends name / Reel / Video / Content "
+            value={typed}
+            onChangeText={setTyped}
+            style={styles.field}
+          />
           <IconButton icon="close" label="Close" onPress={() => navigation.goBack()} />
         </View>
       }
@@ -46,7 +54,12 @@ export default function DashboardSearch({ navigation }: ScreenProps<'DashboardSe
         list={list}
         keyExtractor={(person) => person._id}
         renderItem={({ item }) => (
-          <PersonRow person={item} avatar={80} caption="People you may know" onPress={() => openPerson(navigation, item)} />
+          <PersonRow
+            person={item}
+            avatar={80}
+            caption="People you may know"
+            onPress={() => openPerson(navigation, item)}
+          />
         )}
         empty={<EmptyState icon="search-outline" title="No results" />}
       />
@@ -55,7 +68,13 @@ export default function DashboardSearch({ navigation }: ScreenProps<'DashboardSe
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingTop: D.space.sm },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingTop: D.space.sm,
+  },
   field: { flex: 1 },
   footer: {
     gap: 2,

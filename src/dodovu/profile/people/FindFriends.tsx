@@ -12,12 +12,20 @@ import { useStrangers } from './useStrangers';
 export default function FindFriends({ navigation }: ScreenProps<'FindFriends'>) {
   const list = useStrangers();
   return (
-    <Screen title="Find Friends" actions={<IconButton icon="search" label="Search" onPress={() => alert('Search Clicked')} />}>
+    <Screen
+      title="Find Friends"
+      actions={<IconButton icon="search" label="Search" onPress={() => alert('Search Clicked')} />}
+    >
       <PagedList
         list={list}
         keyExtractor={(person) => person._id}
         renderItem={({ item }) => (
-          <PersonRow person={item} avatar={80} caption="People you may know" onPress={() => navigation.navigate('MyWall', { userid: item._id })}>
+          <PersonRow
+            person={item}
+            avatar={80}
+            caption="People you may know"
+            onPress={() => navigation.navigate('MyWall', { userid: item._id })}
+          >
             <Follow personId={item._id} />
           </PersonRow>
         )}

@@ -42,7 +42,10 @@ export default function AccountPrivacy({ navigation }: ScreenProps<'AccountPriva
   const close = () => setPicker({ area, open: false });
 
   return (
-    <SectionsScreen title="Account privacy" actions={saving ? <ActivityIndicator size="small" color={D.primary} /> : null}>
+    <SectionsScreen
+      title="Account privacy"
+      actions={saving ? <ActivityIndicator size="small" color={D.primary} /> : null}
+    >
       <Loaded from={settings} failed="Could not load your privacy settings">
         {({ privacy, effective, options, pendingFollowRequests }) => (
           <>
@@ -69,8 +72,17 @@ export default function AccountPrivacy({ navigation }: ScreenProps<'AccountPriva
                 }
                 onPress={() => navigation.navigate('PeopleList', { mode: 'requests' })}
               />
-              <NavRow title="Blocked accounts" icon="ban-outline" onPress={() => navigation.navigate('PeopleList', { mode: 'blocked' })} />
-              <NavRow title="Delete account" icon="trash-outline" destructive onPress={() => navigation.navigate('DeleteAccount')} />
+              <NavRow
+                title="Blocked accounts"
+                icon="ban-outline"
+                onPress={() => navigation.navigate('PeopleList', { mode: 'blocked' })}
+              />
+              <NavRow
+                title="Delete account"
+                icon="trash-outline"
+                destructive
+                onPress={() => navigation.navigate('DeleteAccount')}
+              />
             </Section>
             <Section title="DATA AND ANALYTICS">
               <SwitchRow
@@ -80,7 +92,11 @@ export default function AccountPrivacy({ navigation }: ScreenProps<'AccountPriva
                 disabled={shared === undefined}
                 onChange={toggleAnalytics}
               />
-              <NavRow title="Find friends from contacts" icon="people-outline" onPress={() => navigation.navigate('FindFriendsContacts')} />
+              <NavRow
+                title="Find friends from contacts"
+                icon="people-outline"
+                onPress={() => navigation.navigate('FindFriendsContacts')}
+              />
             </Section>
             <Section
               title="WHO CAN SEE AND DO WHAT"

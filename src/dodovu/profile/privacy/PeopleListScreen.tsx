@@ -11,7 +11,11 @@ const modes = {
   requests: {
     title: 'Follow requests',
     failed: 'Could not load follow requests',
-    empty: { icon: 'person-add-outline', title: 'No pending requests', message: "When someone asks to follow you, they'll appear here." },
+    empty: {
+      icon: 'person-add-outline',
+      title: 'No pending requests',
+      message: "When someone asks to follow you, they'll appear here.",
+    },
     buttons: [
       { title: 'Confirm', variant: 'primary', action: 'accept' },
       { title: 'Delete', variant: 'grey', action: 'reject' },
@@ -20,7 +24,11 @@ const modes = {
   blocked: {
     title: 'Blocked accounts',
     failed: 'Could not load blocked accounts',
-    empty: { icon: 'ban-outline', title: "You haven't blocked anyone", message: "Blocked accounts can't find your profile or message you." },
+    empty: {
+      icon: 'ban-outline',
+      title: "You haven't blocked anyone",
+      message: "Blocked accounts can't find your profile or message you.",
+    },
     buttons: [{ title: 'Unblock', variant: 'grey', action: 'unblock' }],
   },
 } as const;
@@ -37,7 +45,14 @@ export default function PeopleListScreen({ route }: ScreenProps<'PeopleList'>) {
         renderItem={({ item }) => (
           <PersonRow person={item}>
             {buttons.map(({ action, ...button }) => (
-              <Button key={action} compact {...button} disabled={busy} onPress={() => void act(item, action)} style={{ paddingHorizontal: 10 }} />
+              <Button
+                key={action}
+                compact
+                {...button}
+                disabled={busy}
+                onPress={() => void act(item, action)}
+                style={{ paddingHorizontal: 10 }}
+              />
             ))}
           </PersonRow>
         )}

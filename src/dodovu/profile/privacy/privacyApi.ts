@@ -37,4 +37,5 @@ export async function fetchPeople(mode: PeopleMode, userId: string, signal: Abor
 export const answerRequest = (userId: string, requesterId: string, action: 'accept' | 'reject') =>
   apiClient.post('/apis/privacy/follow-requests/respond', { userId, requesterId, action });
 
-export const unblock = (userId: string, targetId: string) => apiClient.post('/apis/safety/unblock', { userId, targetId });
+export const unblock = (userId: string, targetId: string) =>
+  apiClient.post('/apis/safety/unblock', { userId, targetId });

@@ -12,7 +12,9 @@ import { answerRequest, fetchPeople, type PeopleMode, unblock } from './privacyA
 type Action = 'accept' | 'reject' | 'unblock';
 
 const doneText = (action: Action, name: string) =>
-  ({ accept: 'Request accepted', reject: 'Request declined', unblock: `Unblocked ${shorten(name.trim())}`.trim() })[action];
+  ({ accept: 'Request accepted', reject: 'Request declined', unblock: `Unblocked ${shorten(name.trim())}`.trim() })[
+    action
+  ];
 
 /** Who waits for the user's answer, or whom the user has blocked. `failed` says that they couldn't be loaded. */
 export function usePeopleList(mode: PeopleMode, failed: string) {

@@ -45,12 +45,16 @@ export function usePrivacy() {
     settings,
     saving: saves > 0,
     togglePrivate(on: boolean) {
-      const to = (privacy: string): Update => (now) => ({ ...now, privacy });
+      const to =
+        (privacy: string): Update =>
+        (now) => ({ ...now, privacy });
       const privacy = on ? 'private' : 'public';
       void save({ privacy }, to(privacy), to(mode));
     },
     setArea(area: string, audience: string) {
-      const to = (one?: string): Update => (now) => ({ ...now, effective: { ...now.effective, [area]: one } });
+      const to =
+        (one?: string): Update =>
+        (now) => ({ ...now, effective: { ...now.effective, [area]: one } });
       void save({ settings: { [area]: audience } }, to(audience), to(effective[area]));
     },
   };

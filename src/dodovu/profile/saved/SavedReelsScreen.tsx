@@ -57,7 +57,13 @@ export default function SavedReelsScreen({ navigation }: ScreenProps<'SavedReels
           </TileRow>
         )}
         windowSize={5}
-        empty={<EmptyState icon="bookmark-outline" title="Nothing saved yet" message="Tap Save on a post or reel to keep it here. Long-press to remove." />}
+        empty={
+          <EmptyState
+            icon="bookmark-outline"
+            title="Nothing saved yet"
+            message="Tap Save on a post or reel to keep it here. Long-press to remove."
+          />
+        }
       />
     </Screen>
   );

@@ -6,7 +6,10 @@ import { Post } from '#/dodovu/feed/records';
 export type SavedKind = 'all' | 'Post' | 'Reel';
 
 export async function fetchSaved(type: SavedKind, page: number, signal: AbortSignal) {
-  const answer = await apiClient.get('/apis/reel/get-save-data-timeline', { params: { page, limit: 18, type }, signal });
+  const answer = await apiClient.get('/apis/reel/get-save-data-timeline', {
+    params: { page, limit: 18, type },
+    signal,
+  });
   const { data, hasMore } = v.parse(v.object({ data: rowsOf(Post), hasMore: flag }), answer.data);
   return { rows: data, next: hasMore ? page + 1 : undefined };
 }

@@ -24,7 +24,13 @@ export const Section = ({ title, hint, children }: PropsWithChildren<{ title?: s
 const styles = StyleSheet.create({
   page: { gap: D.space.md, padding: D.space.md },
   section: { gap: 6 },
-  title: { ...D.font.meta, fontWeight: '600', textTransform: 'uppercase', marginTop: D.space.xs, paddingHorizontal: D.space.xs },
+  title: {
+    ...D.font.meta,
+    fontWeight: '600',
+    textTransform: 'uppercase',
+    marginTop: D.space.xs,
+    paddingHorizontal: D.space.xs,
+  },
   hint: { ...D.font.meta, paddingHorizontal: D.space.xs, marginBottom: 2 },
   card: { borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: D.surface },
 });

@@ -41,19 +41,43 @@ export default function SettingDodovu({ navigation }: ScreenProps<'SettingDodovu
   return (
     <SectionsScreen title="Settings">
       <Section title="Account">
-        <NavRow title="Edit profile" subtitle="Name, bio and photo" icon="person-outline" onPress={() => navigation.navigate('EditProfile')} />
-        <NavRow title="Account privacy" subtitle="Private account, audiences, blocked accounts" icon="lock-closed-outline" onPress={() => navigation.navigate('AccountPrivacy')} />
+        <NavRow
+          title="Edit profile"
+          subtitle="Name, bio and photo"
+          icon="person-outline"
+          onPress={() => navigation.navigate('EditProfile')}
+        />
+        <NavRow
+          title="Account privacy"
+          subtitle="Private account, audiences, blocked accounts"
+          icon="lock-closed-outline"
+          onPress={() => navigation.navigate('AccountPrivacy')}
+        />
       </Section>
       <Section title="Professional">
         <NavRow
           title={account?.professional ? 'Account type' : 'Switch to professional account'}
-          subtitle={account?.professional ? typeOf(account.accountType) : 'Creator or business: contact buttons, insights and ads'}
+          subtitle={
+            account?.professional
+              ? typeOf(account.accountType)
+              : 'Creator or business: contact buttons, insights and ads'
+          }
           icon="briefcase-outline"
           onPress={() => navigation.navigate('ProfessionalAccount')}
         />
-        <NavRow title="Creator partners" subtitle="Earn 70% from ads in your videos and reels" icon="cash-outline" onPress={() => navigation.navigate('CreatorPartner')} />
+        <NavRow
+          title="Creator partners"
+          subtitle="Earn 70% from ads in your videos and reels"
+          icon="cash-outline"
+          onPress={() => navigation.navigate('CreatorPartner')}
+        />
         {account?.professional ? (
-          <NavRow title="Professional dashboard" subtitle="Views, reach and top posts" icon="stats-chart-outline" onPress={() => navigation.navigate('ProfessionalDashboard')} />
+          <NavRow
+            title="Professional dashboard"
+            subtitle="Views, reach and top posts"
+            icon="stats-chart-outline"
+            onPress={() => navigation.navigate('ProfessionalDashboard')}
+          />
         ) : null}
         <NavRow
           title={account?.verifiedBadge ? 'Verified' : 'Request verification'}
@@ -63,26 +87,58 @@ export default function SettingDodovu({ navigation }: ScreenProps<'SettingDodovu
         />
       </Section>
       <Section title="Notifications">
-        <Loaded from={preferences} failed={<Text style={styles.failed}>Notification settings could not be loaded.</Text>}>
+        <Loaded
+          from={preferences}
+          failed={<Text style={styles.failed}>Notification settings could not be loaded.</Text>}
+        >
           {(values) =>
             switches.map(([key, title, hint]) => (
-              <SwitchRow key={key} title={title} subtitle={hint} value={isOn(values, key)} onChange={(on) => setPreference(key, on)} />
+              <SwitchRow
+                key={key}
+                title={title}
+                subtitle={hint}
+                value={isOn(values, key)}
+                onChange={(on) => setPreference(key, on)}
+              />
             ))
           }
         </Loaded>
       </Section>
       <Section title="Security">
         <NavRow title="Two-factor authentication" icon="key-outline" onPress={() => navigation.navigate('TwoFactor')} />
-        <NavRow title="Login activity" icon="phone-portrait-outline" onPress={() => navigation.navigate('LoginActivity')} />
+        <NavRow
+          title="Login activity"
+          icon="phone-portrait-outline"
+          onPress={() => navigation.navigate('LoginActivity')}
+        />
       </Section>
       <Section title="About">
-        <NavRow title="Terms of Service" icon="document-text-outline" onPress={() => void openWeb(`${WEB_URL}/terms_of_use/`)} />
-        <NavRow title="Privacy Policy" icon="shield-checkmark-outline" onPress={() => void openWeb(`${WEB_URL}/policy/`)} />
-        <NavRow title="Contact support" subtitle={PRIVACY_EMAIL} notranslate icon="mail-outline" onPress={() => void mailTo(PRIVACY_EMAIL)} />
+        <NavRow
+          title="Terms of Service"
+          icon="document-text-outline"
+          onPress={() => void openWeb(`${WEB_URL}/terms_of_use/`)}
+        />
+        <NavRow
+          title="Privacy Policy"
+          icon="shield-checkmark-outline"
+          onPress={() => void openWeb(`${WEB_URL}/policy/`)}
+        />
+        <NavRow
+          title="Contact support"
+          subtitle={PRIVACY_EMAIL}
+          notranslate
+          icon="mail-outline"
+          onPress={() => void mailTo(PRIVACY_EMAIL)}
+        />
       </Section>
       <Section>
         <NavRow title="Log out" icon="log-out-outline" onPress={leaving.run} />
-        <NavRow title="Delete account" icon="trash-outline" destructive onPress={() => navigation.navigate('DeleteAccount')} />
+        <NavRow
+          title="Delete account"
+          icon="trash-outline"
+          destructive
+          onPress={() => navigation.navigate('DeleteAccount')}
+        />
       </Section>
     </SectionsScreen>
   );

@@ -50,5 +50,12 @@ const styles = StyleSheet.create({
   tile: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: D.fill },
   words: { flex: 1, justifyContent: 'center', padding: D.space.sm },
   text: { ...V.font.railCount, lineHeight: 16, textAlign: 'center', ...V.textShadow },
-  badge: { position: 'absolute', top: 6, padding: 5, borderRadius: 11, overflow: 'hidden', backgroundColor: V.scrimStrong },
+  badge: {
+    position: 'absolute',
+    top: 6,
+    padding: 5,
+    borderRadius: 11,
+    overflow: 'hidden',
+    backgroundColor: V.scrimStrong,
+  },
 });

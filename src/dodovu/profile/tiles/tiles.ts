@@ -12,7 +12,9 @@ export const isVideo = (post: DodovuPost) =>
 
 export const firstColor = ({ xbackgroundcolor = '' }: DodovuPost) =>
   // Not at the commas inside "rgb(…)".
-  String(xbackgroundcolor).split(/,(?![^(]*\))/)[0].trim() || undefined;
+  String(xbackgroundcolor)
+    .split(/,(?![^(]*\))/)[0]
+    .trim() || undefined;
 
 export const COLUMNS = 3;
 

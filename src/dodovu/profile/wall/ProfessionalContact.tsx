@@ -42,7 +42,15 @@ export function ProfessionalContact({ profile, isMine }: { profile?: ProfileReco
       {given.length ? (
         <View style={styles.buttons}>
           {given.map(({ title, icon, open, address }) => (
-            <Button key={title} compact variant="plain" title={title} icon={icon} onPress={() => void tellUnlessOpened(open(address))} style={styles.button} />
+            <Button
+              key={title}
+              compact
+              variant="plain"
+              title={title}
+              icon={icon}
+              onPress={() => void tellUnlessOpened(open(address))}
+              style={styles.button}
+            />
           ))}
         </View>
       ) : null}

@@ -22,7 +22,11 @@ const locks: Record<WallLockReason, Block> = {
 };
 
 const others: Record<WallKind, Block> = {
-  posts: { icon: 'newspaper-outline', title: 'No posts yet', message: 'When they post something, it will show up here.' },
+  posts: {
+    icon: 'newspaper-outline',
+    title: 'No posts yet',
+    message: 'When they post something, it will show up here.',
+  },
   media: { icon: 'images-outline', title: 'No photos or videos yet' },
   reels: { icon: 'film-outline', title: 'No reels yet' },
 };

@@ -73,16 +73,37 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
         <Counters
           counters={[
             { label: 'Posts', value: counts.posts },
-            { label: 'Followers', value: profile?.followersCount ?? 0, onPress: () => navigate('CurrentUserFollowers', whose) },
-            { label: 'Following', value: profile?.followingCount ?? 0, onPress: () => navigate('CurrentUserFollowering', whose) },
+            {
+              label: 'Followers',
+              value: profile?.followersCount ?? 0,
+              onPress: () => navigate('CurrentUserFollowers', whose),
+            },
+            {
+              label: 'Following',
+              value: profile?.followingCount ?? 0,
+              onPress: () => navigate('CurrentUserFollowering', whose),
+            },
             { label: 'Reels', value: counts.reels || (profile?.reelsCount ?? 0) },
           ]}
         />
         {isMine ? (
           <View style={styles.buttons}>
-            <Button compact title="Create post" icon="add" onPress={() => navigate('CreatePost')} style={styles.button} />
+            <Button
+              compact
+              title="Create post"
+              icon="add"
+              onPress={() => navigate('CreatePost')}
+              style={styles.button}
+            />
             <Button compact title="Edit profile" icon="pencil" variant="grey" onPress={edit} style={styles.button} />
-            <IconButton icon="settings-outline" label="Settings" size={20} disc={36} fill={D.fill} onPress={() => navigate('SettingDodovu')} />
+            <IconButton
+              icon="settings-outline"
+              label="Settings"
+              size={20}
+              disc={36}
+              fill={D.fill}
+              onPress={() => navigate('SettingDodovu')}
+            />
           </View>
         ) : (
           <View style={styles.buttons}>
@@ -94,7 +115,14 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
               style={styles.button}
             />
             {viewerId && (!lock || follow.state === 'following') ? (
-              <Button compact title="Message" icon="chatbubble-outline" variant="soft" onPress={message} style={styles.button} />
+              <Button
+                compact
+                title="Message"
+                icon="chatbubble-outline"
+                variant="soft"
+                onPress={message}
+                style={styles.button}
+              />
             ) : null}
           </View>
         )}

@@ -106,7 +106,9 @@ export function useWall(ownerId: string, viewerId: string) {
     },
     deleteTile,
     noteReactions: (postId: string, reactions: PostReactions) =>
-      change((rows) => rows.map((post) => (post._id === postId ? { ...post, reactions, likes: reactions.total } : post))),
+      change((rows) =>
+        rows.map((post) => (post._id === postId ? { ...post, reactions, likes: reactions.total } : post)),
+      ),
     noteDeleted(postId: string) {
       remove(postId);
       setSummary((before) => counted(before, 'posts', -1));
