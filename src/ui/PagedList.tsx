@@ -6,13 +6,13 @@ import { RefreshControl } from '#/platform/RefreshControl';
 import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
-interface PagedListProps<Row> extends Omit<
-  FlatListProps<Row>,
+interface PagedListProps<Row, Item> extends Omit<
+  FlatListProps<Item>,
   'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'
 > {
-  list: PagedListState<Row> | PagedListState<Row extends (infer Item)[] ? Item : never>;
+  list: PagedListState<Row>;
   /** In place of the list's rows: some of them, or several to a row. */
-  data?: Row[];
+  data?: Item[];
   /** In place of rows, once it is known that there are none. */
   empty: ReactElement;
   /** While page 1 loads; a spinner where it is missing. */
@@ -22,14 +22,14 @@ interface PagedListProps<Row> extends Omit<
 }
 
 /** The rows of `usePagedList` with the states that every list has: loading, nothing there, failed, and more to come. */
-export function PagedList<Row>({
+export function PagedList<Row, Item = Row>({
   list,
   data,
   empty,
   loading,
   failed = "Couldn't load this",
   ...props
-}: PagedListProps<Row>) {
+}: PagedListProps<Row, Item>) {
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
     failed: <LoadFailed title={failed} onRetry={list.retry} />,
@@ -41,7 +41,7 @@ export function PagedList<Row>({
       onEndReachedThreshold={0.5}
       {...props}
       contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
-      data={data ?? (list.rows as Row[])}
+      data={data ?? (list.rows as unknown as Item[])}
       onEndReached={list.more}
       refreshControl={
         <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />
