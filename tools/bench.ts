@@ -1,3 +1,4 @@
+import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measurePhone } from './bench/phone';
 import { measureSizes } from './bench/sizes';
@@ -14,6 +15,7 @@ export interface Row {
 
 // `npm run bench -- timeline` measures that alone.
 const measures: Record<string, () => Promise<Row[]>> = {
+  chat: measureChat,
   elements: measureElements,
   phone: measurePhone,
   sizes: measureSizes,
