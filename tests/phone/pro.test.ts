@@ -18,7 +18,9 @@ test('a post is promoted, with a top-up by card on the way', async () => {
     }
   };
   await onTo(2);
-  await phone.press(posts(world).all.find(({ author, kind }) => author === world.people[0]._id && kind !== 'Story')!.caption);
+  await phone.press(
+    posts(world).all.find(({ author, kind }) => author === world.people[0]._id && kind !== 'Story')!.caption,
+  );
   await onTo(3, 4, 5, 6, 7);
   phone.ask('back');
   await phone.see('Step 6 of 10');

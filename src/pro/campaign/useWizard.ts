@@ -47,7 +47,21 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
     else setIndex(index + 1);
   }
 
-  return { account, promotable, billing, currency, index, step, draft, change, caption, upload, back, next, submitting };
+  return {
+    account,
+    promotable,
+    billing,
+    currency,
+    index,
+    step,
+    draft,
+    change,
+    caption,
+    upload,
+    back,
+    next,
+    submitting,
+  };
 }
 
 export type Wizard = ReturnType<typeof useWizard>;
