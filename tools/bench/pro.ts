@@ -33,8 +33,16 @@ export async function measurePro(): Promise<Row[]> {
   }
 
   const rows = [
-    { what: 'creator and advertiser scripts up to the timeline', value: await weigh('HomeDodovu', 'Post options', ROOM), aim: '0 kB' },
-    { what: 'card sheet scripts in billing, before paying', value: await weigh('AdsBilling', 'Replace card', PAYMENTS), aim: '0 kB' },
+    {
+      what: 'creator and advertiser scripts up to the timeline',
+      value: await weigh('HomeDodovu', 'Post options', ROOM),
+      aim: '0 kB',
+    },
+    {
+      what: 'card sheet scripts in billing, before paying',
+      value: await weigh('AdsBilling', 'Replace card', PAYMENTS),
+      aim: '0 kB',
+    },
   ];
   await browser.close();
   await server.close();
