@@ -31,7 +31,8 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
       {...props}
-      contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
+      // Stretched around a few rows it would keep its height as they arrive, and never report its end.
+      contentContainerStyle={[!list.rows.length && { flexGrow: 1 }, props.contentContainerStyle]}
       data={list.rows}
       onEndReached={list.more}
       refreshControl={
