@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -21,6 +21,7 @@ interface PagedListProps<Row> extends Omit<
 
 /** The rows of `usePagedList` with the states that every list has: loading, nothing there, failed, and more to come. */
 export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
+  const height = useRef(0);
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
     failed: <LoadFailed title={failed} onRetry={list.retry} />,
@@ -35,6 +36,15 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       contentContainerStyle={[!list.rows.length && { flexGrow: 1 }, props.contentContainerStyle]}
       data={list.rows}
       onEndReached={list.more}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+        props.onLayout?.(event);
+      }}
+      onContentSizeChange={(contentWidth, contentHeight) => {
+        // A browser's list looks for its end only while it scrolls, which a few rows can't.
+        if (contentHeight < height.current - 1) list.more();
+        props.onContentSizeChange?.(contentWidth, contentHeight);
+      }}
       refreshControl={
         <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />
       }
