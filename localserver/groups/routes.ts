@@ -18,12 +18,14 @@ const bySize = (a: Group, b: Group) => b.members.size - a.members.size;
 export const routes: Routes = {
   'GET /apis/groups': withInput({ search: text(), sort: text() }, ({ world, me, query, input }) => {
     const wanted = input.search.toLowerCase();
+    const joined = (group: Group) => Number(group.members.has(me._id));
+    const newToMeFirst = (a: Group, b: Group) => joined(a) - joined(b) || byActivity(a, b);
     const found = [...groups(world).values()]
       .filter((group) => canFind(group, me._id))
       .filter(({ name, description, category }) =>
         [name, description, category].some((words) => words?.toLowerCase().includes(wanted)),
       )
-      .sort(input.sort === 'members' ? bySize : byActivity);
+      .sort(input.sort === 'members' ? bySize : newToMeFirst);
     const { rows, totalPages } = pageOf(found, query);
     return { groups: rows.map((group) => summaryOf(world, group, me._id)), pages: totalPages };
   }),

@@ -13,6 +13,7 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   await expect
     .poll(() => phone.ask('rtc'), { timeout: 30_000 })
     .toMatchObject({ channel: call.channelName, camera: true });
+  expect([phone.called('vibrateByPattern'), phone.called('cancel').length > 0]).toEqual([[[[0, 800, 800], 0]], true]);
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
   await expect.poll(() => phone.texts().join(' '), { timeout: 30_000 }).toMatch(/\b0:\d\d/);
   await phone.press('Toggle microphone');

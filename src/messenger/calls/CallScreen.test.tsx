@@ -1,9 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { pressNotification } from '#/core/notifications/press';
 import { useRealtime } from '#/core/realtime/realtime';
 import { usePopups } from '#/core/tell';
+import { useNightMode } from '#/core/theme/NightModeProvider';
 import { rtcMembers } from '../../../localserver/core/rtc';
 import { calls, endCall, ring } from '../../../localserver/messenger/calls';
 import { currentScreen, openApp } from '#tests/app';
@@ -52,6 +53,26 @@ test('two presses start one call; muted before the join it stays muted; it ends 
   await screen.findByText('Call ended');
   await leaves();
   await waitFor(() => expect([lastCall().status, devices.microphone()]).toEqual(['ended', 'off']));
+});
+
+test('a call outlives the rebuilding of every screen', async () => {
+  const devices = callDevices();
+  const call = ring(world, omar, layla, 'audio');
+  await joinChannel(call.channelName, 1);
+  await tap('Answer call');
+  const timer = await screen.findByRole('timer');
+  await tap('Toggle microphone');
+
+  const { setPreference } = renderHook(useNightMode).result.current;
+  onTestFinished(() => setPreference('system'));
+  const former = useRealtime.getState().socket;
+  setPreference('dark');
+  await waitFor(() => expect(useRealtime.getState().socket).toSatisfy((now) => now !== former && now?.connected));
+  expect(screen.getByRole('timer')).not.toBe(timer);
+  expect([call.status, devices.microphone()]).toEqual(['active', 'muted']);
+
+  endCall(world, call, 'ended', omar);
+  await screen.findByText('Call ended');
 });
 
 test.for([

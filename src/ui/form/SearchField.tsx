@@ -12,12 +12,14 @@ interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
   placeholder: string;
   /** What screen readers call the button that empties it. */
   clearLabel?: string;
+  /** Where that button does more than empty it. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<TextInput>;
 }
 
 /** A search box with a way to empty it. */
-export function SearchField({ style, clearLabel = 'Clear', ...input }: SearchFieldProps) {
+export function SearchField({ style, clearLabel = 'Clear', onClear, ...input }: SearchFieldProps) {
   return (
     <View style={[styles.box, style]}>
       <Ionicons name="search" size={18} color={D.textSecondary} />
@@ -36,7 +38,7 @@ export function SearchField({ style, clearLabel = 'Clear', ...input }: SearchFie
           label={clearLabel}
           size={18}
           color={D.textTertiary}
-          onPress={() => input.onChangeText('')}
+          onPress={onClear ?? (() => input.onChangeText(''))}
         />
       ) : null}
     </View>
