@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { followPages } from './browser/followPages';
 import type { usePaging as phone } from './paging';
 
@@ -9,7 +9,7 @@ export const usePaging: typeof phone = ({ scroll, pageHeight, enabled, onSwipe }
   useEffect(() => {
     if (enabled) return followPages(scroll.current!.getScrollableNode(), pageHeight, () => swiped());
   }, [scroll, pageHeight, enabled]);
-  return { style: styles.still };
+  return { style: still };
 };
 
-const styles = StyleSheet.create({ still: { overflowY: 'hidden' } });
+const still = { overflowY: 'hidden' } as ViewStyle;
