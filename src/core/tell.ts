@@ -18,7 +18,7 @@ export interface AlertShown {
 }
 
 export interface Toast {
-  type: 'success' | 'error';
+  type: 'success' | 'error' | 'info';
   title: string;
   detail?: string;
   position?: 'top' | 'bottom';

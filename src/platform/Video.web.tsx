@@ -48,6 +48,16 @@ export const Video: typeof Phone = (props) => {
     return () => element.removeEventListener('fullscreenchange', tell);
   }, []);
 
+  useEffect(() => {
+    const element = video.current!;
+    return () => {
+      // Taken off the page, a video keeps its decoder and its download until it is collected.
+      if (element.isConnected) return;
+      element.removeAttribute('src');
+      element.load();
+    };
+  }, []);
+
   useImperativeHandle(
     ref,
     () => ({

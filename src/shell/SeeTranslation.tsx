@@ -22,6 +22,7 @@ interface SeeTranslationProps {
   language?: string | null;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
 }
 
 type Status = 'idle' | 'loading' | 'shown' | 'hidden' | 'failed';
@@ -37,7 +38,7 @@ export const SeeTranslation = (props: SeeTranslationProps) =>
   // An edited text is another text.
   offersTranslation(props.text, props.language) ? <TranslationLink key={props.text} {...props} /> : null;
 
-function TranslationLink({ text, language, style, textStyle }: SeeTranslationProps) {
+function TranslationLink({ text, language, style, textStyle, linkStyle }: SeeTranslationProps) {
   const [status, setStatus] = useState<Status>('idle');
   const [translation, setTranslation] = useState<TranslationResult>();
 
@@ -72,7 +73,7 @@ function TranslationLink({ text, language, style, textStyle }: SeeTranslationPro
         onPress={() => void toggle()}
         style={styles.link}
       >
-        <Text style={styles.label}>{labels[status]}</Text>
+        <Text style={[styles.label, linkStyle]}>{labels[status]}</Text>
         {status === 'loading' ? <ActivityIndicator size="small" color={D.textSecondary} /> : null}
       </Pressable>
     </View>

@@ -22,6 +22,12 @@ export function ToastHost() {
   return toast && onTop ? <ToastCard key={toast.id} {...toast} /> : null;
 }
 
+const icons = {
+  success: { name: 'checkmark-circle', color: D.online },
+  error: { name: 'alert-circle', color: D.danger },
+  info: { name: 'information-circle', color: D.primary },
+} as const;
+
 function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: Toast & { id: number }) {
   const insets = useSafeAreaInsets();
   const [shown] = useState(() => new Animated.Value(0));
@@ -46,11 +52,7 @@ function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: T
       ]}
     >
       <Pressable onPress={() => closeToast(id)} style={styles.card} role="status" aria-live="polite">
-        <Ionicons
-          name={type === 'success' ? 'checkmark-circle' : 'alert-circle'}
-          size={22}
-          color={type === 'success' ? D.online : D.danger}
-        />
+        <Ionicons {...icons[type]} size={22} />
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
           {detail ? <Text style={styles.detail}>{detail}</Text> : null}

@@ -12,7 +12,7 @@ import { picturesOf } from './card/pictures';
 import { saveThisPost } from './card/postActions';
 import { PostCaption } from './card/PostCaption';
 import { PostHeader } from './card/PostHeader';
-import { changeCommentCount, useCommentCount } from './comments/count';
+import { changeCommentCount, useCommentCount } from './commentCount';
 import { useFeedExposure } from './exposure';
 import { PostModalComents } from './PostModalComents';
 import { countOf, type DodovuPost } from './records';

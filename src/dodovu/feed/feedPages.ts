@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
-import { followServerCount } from './comments/count';
+import { followServerCount } from './commentCount';
 import { mediaAddress } from './post/mediaAddress';
 import {
   backgroundColors,

@@ -42,7 +42,7 @@ export interface DodovuPost {
   caption?: string;
   language?: string | null;
   /** A post's media addresses in order; a reel's only one. */
-  videoUrl?: (string | null)[] | string | null;
+  videoUrl?: (string | null)[] | string | PostMedia | null;
   media?: PostMedia[];
   /** The author's id; in a shared post the author. */
   username?: string | NamedPerson;
@@ -122,6 +122,20 @@ export const mediumDetails = { type: maybeText, url: maybeText, width: maybeNumb
 
 export const backgroundColors = maybe(v.union([v.string(), v.array(v.string())]));
 
+const Medium = v.looseObject({ ...mediumDetails, uri: maybeText, thumbnail: maybeText, duration: maybeNumber });
+
+/** Older records list media where newer ones list their addresses. */
+const listedAddress = v.fallback(
+  v.union([
+    v.string(),
+    v.pipe(
+      Medium,
+      v.transform(({ url, uri }): string | null => url || uri || null),
+    ),
+  ]),
+  null,
+);
+
 const count = maybe(v.union([v.array(v.unknown()), maybeNumber]));
 
 /** Reads a post as every address but the ranked feeds sends it. What isn't listed stays as it came. */
@@ -131,8 +145,8 @@ export const Post: v.GenericSchema<unknown, DodovuPost> = v.looseObject({
   videoTitle: maybeText,
   caption: maybeText,
   language: maybeText,
-  videoUrl: maybe(v.union([v.string(), v.array(v.fallback(v.nullable(v.string()), null))])),
-  media: rowsOf(v.looseObject({ ...mediumDetails, uri: maybeText, thumbnail: maybeText, duration: maybeNumber })),
+  videoUrl: maybe(v.union([v.string(), v.array(listedAddress), Medium])),
+  media: rowsOf(Medium),
   username: maybe(v.union([v.string(), v.looseObject({ ...Person.entries, _id: text })])),
   userInfo: maybe(v.looseObject({ userid: maybeText, name: personName, image: maybeText, verifiedBadge: flag })),
   xtime: maybe(v.nullable(v.string())),
@@ -140,6 +154,7 @@ export const Post: v.GenericSchema<unknown, DodovuPost> = v.looseObject({
   comments: count,
   shares: count,
   views: maybeNumber,
+  stars: maybeNumber,
   reactions: maybe(Reactions),
   location: maybeText,
   xbackgroundcolor: backgroundColors,

@@ -6,6 +6,8 @@ const useRemovedPosts = create<{ ids: string[] }>(() => ({ ids: [] }));
 
 export const useIsRemoved = (id: string) => useRemovedPosts(({ ids }) => ids.includes(id));
 
+export const useRemovedIds = () => useRemovedPosts(({ ids }) => ids);
+
 export const removePost = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: [...ids, id] }));
 
 export const bringPostBack = (id: string) =>

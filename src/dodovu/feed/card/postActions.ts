@@ -1,7 +1,7 @@
 import { serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
 import { confirm, toast } from '#/core/tell';
-import { deletePost, hidePost, savePost } from '../post/postApi';
+import { deletePost, hidePost, savePost } from '../postApi';
 import { bringPostBack, removePost } from '../removedPosts';
 
 /** Hides a post from the viewer, at once. */

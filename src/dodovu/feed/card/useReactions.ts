@@ -7,7 +7,7 @@ import {
   useInteraction,
 } from '#/core/session/interactions';
 import { useAction } from '#/core/useAction';
-import { sendReaction } from '../post/postApi';
+import { sendReaction } from '../postApi';
 import { reacted } from './reactions';
 
 interface ReactionOptions {

@@ -19,6 +19,7 @@ import { Video } from '#/platform/Video';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from '../records';
+import { useRemovedIds } from '../removedPosts';
 import { fetchNewestReels } from './homeApi';
 import { useIsHeaderOnScreen } from './onScreen';
 import { Pulse } from './Pulse';
@@ -33,11 +34,13 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const navigation = useNavigation();
   const focused = useIsFocused();
   const onScreen = useIsHeaderOnScreen();
-  const { data: reels = [], status } = useServerData({
+  const { data: newest = [], status } = useServerData({
     name: [REELS_RAIL],
     load: () => fetchNewestReels(userid || undefined),
     enabled: focused,
   });
+  const removed = useRemovedIds();
+  const reels = newest.filter((reel) => !removed.includes(reel._id));
 
   const [inSight, setInSight] = useState<string>();
   const [watchTiles] = useState((): ViewabilityConfigCallbackPairs => [

@@ -7,7 +7,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import { FallbackScreen } from '#/ui/FallbackScreen';
 import { Screen } from '#/ui/Screen';
-import { fetchPost } from './postApi';
+import { fetchPost } from '../postApi';
 import PostSection from '../PostSection';
 import { useIsRemoved } from '../removedPosts';
 

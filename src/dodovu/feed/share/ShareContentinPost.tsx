@@ -11,7 +11,7 @@ import { Avatar } from '#/ui/Avatar';
 import type { IconName } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { backgroundOf, isLight } from '../card/caption';
-import { fetchPost } from '../post/postApi';
+import { fetchPost } from '../postApi';
 import type { PostSectionProps } from '../PostSection';
 import { countOf, type DodovuPost } from '../records';
 import { ageOf, previewOf } from './original';

@@ -1,5 +1,5 @@
 import { publishInteraction, readInteraction, useInteraction } from '#/core/session/interactions';
-import { countOf, type DodovuPost } from '../records';
+import { countOf, type DodovuPost } from './records';
 
 type ViewerId = string | null | undefined;
 

@@ -5,8 +5,8 @@ import { messageOf } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
-import { followServerCount } from '../comments/count';
-import { Post, type PostReactions, Reactions } from '../records';
+import { followServerCount } from './commentCount';
+import { Post, type PostReactions, Reactions } from './records';
 
 /** One post or reel by itself. An answer without it fails as if it were gone. */
 export async function fetchPost(postId: string) {
