@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { SearchField } from '#/ui/form/SearchField';
+import { IconButton } from '#/ui/IconButton';
 import { Overlay } from '#/ui/Overlay';
 
 interface FullSheetProps extends PropsWithChildren {
@@ -21,6 +23,24 @@ export const FullSheet = (props: FullSheetProps) => (
   </Overlay>
 );
 
+interface SearchSheetProps extends Omit<FullSheetProps, 'header'> {
+  query: string;
+  onQuery: (query: string) => void;
+}
+
+/** The same over a list of people to choose from. */
+export const SearchSheet = ({ query, onQuery, ...sheet }: SearchSheetProps) => (
+  <FullSheet
+    {...sheet}
+    header={
+      <>
+        <IconButton icon="close" label="Close" onPress={sheet.onClose} />
+        <SearchField placeholder="Search contact..." value={query} onChangeText={onQuery} style={styles.search} />
+      </>
+    }
+  />
+);
+
 function Content({ label, header, children }: FullSheetProps) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
@@ -34,6 +54,7 @@ function Content({ label, header, children }: FullSheetProps) {
 }
 
 const styles = StyleSheet.create({
+  search: { flex: 1, backgroundColor: D.raised },
   page: { backgroundColor: D.surface },
   column: { flex: 1, width: '100%', maxWidth: D.column.wide, alignSelf: 'center' },
   header: {
