@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [clips] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [clips] [chat] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for the clips.
  */
 import { spawn } from 'node:child_process';
@@ -11,6 +11,7 @@ import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/core/people';
 import { type Clip, clips, type Picture, pictures } from '../localserver/core/pictures';
 import { cards } from './media/cards';
+import { makeChatFiles } from './media/chat';
 import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
 import { films, scenes } from './media/scenes';
@@ -125,6 +126,7 @@ async function main() {
     if (wanted('', 'people')) await drawPeople(page);
     for (const name of Object.keys(pictures) as Picture[]) if (wanted(name, 'posts')) await drawPicture(page, name);
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
+    if (wanted('', 'chat')) await makeChatFiles(page, resolve(folder, 'chat'));
   } finally {
     await browser.close();
   }

@@ -11,16 +11,9 @@ export function sendJson(response: ServerResponse, status: number, body: unknown
 }
 
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
-async function switched({ switches }: World, device: string, method: string, path: string, response: ServerResponse) {
-  const found = switches.find(
-    (one) =>
-      (!one.device || !device || one.device === device) &&
-      (!one.method || one.method === method) &&
-      (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path),
-  );
+async function switched(world: World, device: string, method: string, path: string, response: ServerResponse) {
+  const found = world.takeSwitch(device, path, method);
   if (!found) return false;
-  found.times -= 1;
-  if (found.times <= 0) switches.splice(switches.indexOf(found), 1);
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();

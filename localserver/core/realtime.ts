@@ -19,11 +19,20 @@ function keepWhileOpen<Way>(socket: Socket, pages: Map<string, Way>, way: Way) {
   });
 }
 
+const MOST_EVENTS = 5000;
+
 /** Runs an event's handler; its last argument is a function when the app waits for an acknowledgement. */
 async function answerEvent(name: string, handler: Events[string], connection: UserConnection, sent: unknown[]) {
   const acknowledge = typeof sent.at(-1) === 'function' ? (sent.pop() as (answer: unknown) => void) : undefined;
+  const { world, session } = connection;
   try {
-    const answer = await handler({ ...connection, input: shallow(sent[0] ?? {}) });
+    const input = shallow(sent[0] ?? {});
+    if (world.events.push({ name, userId: session.userId, payload: input }) > MOST_EVENTS) world.events.shift();
+    const { delay, status, body } = world.takeSwitch(session.deviceId, name) ?? {};
+    if (delay) await new Promise((wake) => setTimeout(wake, delay));
+    if (status === 0) return;
+    if (status) return acknowledge?.(body ?? { success: false, error: 'Something went wrong on our side' });
+    const answer = await handler({ ...connection, input });
     acknowledge?.(answer);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(name, error);
@@ -52,7 +61,12 @@ export function startRealtime(server: HttpServer, world: World, { events }: Rout
       world,
       me: world.person(session.userId)!,
       session,
-      send: (event, payload) => void socket.emit(event, payload),
+      send(event, payload) {
+        const { delay, status } = world.takeSwitch(session.deviceId, event) ?? {};
+        if (status === 0) return;
+        if (delay) setTimeout(() => socket.emit(event, payload), delay).unref();
+        else socket.emit(event, payload);
+      },
       close: () => void socket.disconnect(true),
     };
     world.connections.add(connection);

@@ -20,6 +20,7 @@ export const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
   '.m4a': 'audio/mp4',
   '.wav': 'audio/wav',
+  '.pdf': 'application/pdf',
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
 };

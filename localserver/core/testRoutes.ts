@@ -13,7 +13,8 @@ export const openRoutes: OpenRoutes = {
   /**
    * The device's next call to `path` (or to all that begin so, with "*" at its end) waits `delay` milliseconds, or is
    * answered `status` and `body`; status 0 cuts the connection. `times` for more than one call. Calls that name no
-   * device (sign-up, language packs) take any device's switch.
+   * device (sign-up, language packs) take any device's switch. With a realtime event's name as `path`, that
+   * event is delayed, dropped (status 0) or, with any other status, refused: acknowledged with `body`.
    */
   'POST /test/switch': withInput(
     {

@@ -63,12 +63,12 @@ export interface LoggedCall {
 export interface Switch {
   /** Every device where it is missing. */
   device?: string;
-  /** The path, or its beginning with a "*" at the end. */
+  /** The path, or its beginning with a "*" at the end; or the name of a realtime event, in either direction. */
   path: string;
   method?: string;
   times: number;
   delay?: number;
-  /** Without a status the call is only delayed; 0 cuts the connection. */
+  /** Without a status the call is only delayed; 0 cuts the connection, or drops the event. */
   status?: number;
   body?: unknown;
 }
@@ -80,6 +80,8 @@ export class World {
   readonly people = seedPeople();
   readonly sessions: Session[] = [];
   readonly calls: LoggedCall[] = [];
+  /** The realtime events received. */
+  readonly events: { name: string; userId: string; payload: unknown }[] = [];
   readonly switches: Switch[] = [];
   /** Codes sent by e-mail or text message, the newest last, for tests to read. */
   readonly sentCodes: SentCode[] = [];
@@ -93,6 +95,23 @@ export class World {
   /** For tests: delays the next call to a path, or answers it in the server's place. */
   answerNext(path: string, how: Partial<Switch>) {
     this.switches.push({ path, times: 1, ...how });
+  }
+
+  /** The switch that holds for this call or event, if any; it is used up by one. */
+  takeSwitch(device: string, path: string, method?: string) {
+    const found = this.switches.find(
+      (one) =>
+        (!one.device || !device || one.device === device) &&
+        (!one.method || one.method === method) &&
+        (one.path.endsWith('*') ? path.startsWith(one.path.slice(0, -1)) : path === one.path),
+    );
+    if (found && --found.times <= 0) this.switches.splice(this.switches.indexOf(found), 1);
+    return found;
+  }
+
+  /** For tests: the payloads with which an event was received. */
+  heard(name: string) {
+    return this.events.filter((event) => event.name === name).map(({ payload }) => payload);
   }
 
   /** For tests: the calls that a path has received. */

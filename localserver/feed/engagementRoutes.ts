@@ -2,16 +2,16 @@ import * as v from 'valibot';
 import { id, LONG_TEXT, optional, requiredText, text, withInput } from '../core/input';
 import { asMyself, limitOf, refuse, type Routes } from '../core/request';
 import { newId, type Person, userPreview, type World } from '../core/world';
+import { groupShows } from '../groups/rights';
 import { allows, blocked, handleOf, relations, summaryOf } from '../profile/relations';
-import { type NewNotification, notify } from '../shell/notifications';
+import type { NewNotification } from '../shell/notifications';
 import { blankPost, type Comment, languageOf, type Post, reactionKinds } from './model';
-import { mentionsIn, postOf, posts, publish, recordOf, tallyOf } from './posts';
+import { mentionsIn, postOf, posts, publish, recordOf, tallyOf, tellAbout } from './posts';
 
 /** Tells the author of a post what somebody did with it. */
 function tellAuthor(world: World, me: Person, post: Post, news: NewNotification) {
-  notify(world, post.author, {
+  tellAbout(world, post, post.author, {
     actorId: me._id,
-    postId: post._id,
     thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url,
     ...news,
   });
@@ -102,7 +102,8 @@ export const routes: Routes = asMyself({
     ({ world, me, params, input }) => {
       const post = postOf(world, me, params.id);
       const { message } = input;
-      if (!allows(world, world.person(post.author)!, me, 'comments')) refuse(403, 'Only some people can comment here');
+      if (!post.group && !allows(world, world.person(post.author)!, me, 'comments'))
+        refuse(403, 'Only some people can comment here');
       const answered = input.parentId ? commentIn(post, input.parentId) : undefined;
       if (answered?.legacy) refuse(403, 'This comment can’t be answered');
       const comment: Comment = {
@@ -119,26 +120,26 @@ export const routes: Routes = asMyself({
       post.comments.push(comment);
       const news = { commentId: comment._id, preview: message };
       if (answered && answered.author !== post.author)
-        notify(world, answered.author, { type: 'reply', actorId: me._id, postId: post._id, ...news });
+        tellAbout(world, post, answered.author, { type: 'reply', actorId: me._id, ...news });
       tellAuthor(world, me, post, { type: answered?.author === post.author ? 'reply' : 'comment', ...news });
       for (const { _id } of mentionsIn(world, message)) {
         if (_id !== post.author && _id !== answered?.author)
-          notify(world, _id, { type: 'mention_comment', actorId: me._id, postId: post._id, ...news });
+          tellAbout(world, post, _id, { type: 'mention_comment', actorId: me._id, ...news });
       }
       return { comment: commentOf(world, me, comment, []) };
     },
   ),
 
   'POST /apis/engagement/posts/:id/comments/:comment/like': ({ world, me, params }) => {
-    const comment = commentIn(postOf(world, me, params.id), params.comment);
+    const post = postOf(world, me, params.id);
+    const comment = commentIn(post, params.comment);
     if (comment.legacy) refuse(403, 'This comment can’t be liked');
     const liked = !comment.likes.delete(me._id);
     if (liked) {
       comment.likes.add(me._id);
-      notify(world, comment.author, {
+      tellAbout(world, post, comment.author, {
         type: 'comment_like',
         actorId: me._id,
-        postId: params.id,
         commentId: comment._id,
         preview: comment.message,
       });
@@ -157,7 +158,8 @@ export const routes: Routes = asMyself({
 
   'POST /apis/engagement/posts/:id/share': withInput({ text: text(LONG_TEXT) }, ({ world, me, params, input }) => {
     const post = postOf(world, me, params.id);
-    if (post.audience) refuse(403, 'This post can’t be shared');
+    // Only what a stranger could see too.
+    if (post.audience || !groupShows(world, '', post)) refuse(403, 'This post can’t be shared');
     // Sharing a shared post passes on what stands in it.
     const original = posts(world).all.find((one) => one._id === post.original) ?? post;
     const repost = publish(world, {

@@ -88,6 +88,8 @@ export interface Post {
   /** The post that this one shares. */
   original?: string;
   draft?: boolean;
+  /** The group that it was posted in, which decides who sees it. A pending one waits for approval. */
+  group?: { id: string; pending?: boolean; pinnedAt?: number };
   reactions: Map<string, ReactionKind>;
   /** Reactions of people outside this small world. */
   otherReactions: Tally;

@@ -4,7 +4,7 @@ import { feelings } from './model';
 
 /** The parts of a post as the app sends them. What is stored is sent to everybody, so nothing is passed on unread. */
 
-const uploadPath = v.message(
+export const uploadPath = v.message(
   v.pipe(
     requiredText(),
     v.transform((path) => path.replace(/^\/+/, '')),

@@ -1,7 +1,8 @@
 import { refuse } from '../core/request';
 import { type Person, roomState, userPreview, type World } from '../core/world';
-import { allows, followState, handleOf, inAudience } from '../profile/relations';
-import { notify } from '../shell/notifications';
+import { groupShows } from '../groups/rights';
+import { allows, blocked, followState, handleOf, inAudience } from '../profile/relations';
+import { type NewNotification, notify } from '../shell/notifications';
 import { feelings, hashtagsOf, languageOf, type Poll, type Post, STORY_TIME } from './model';
 import { seedPosts } from './seed';
 
@@ -34,6 +35,7 @@ export function mentionsIn(world: World, text: string) {
 export function canSee(world: World, viewer: Person, post: Post) {
   const author = world.person(post.author);
   if (!author || author.hidden || (post.kind === 'Story' && post.at + STORY_TIME < Date.now())) return false;
+  if (post.group) return groupShows(world, viewer._id, post) && !blocked(world, author._id, viewer._id);
   if (author === viewer) return true;
   const area = post.kind === 'Reel' ? 'reels' : post.kind === 'Story' ? 'stories' : 'posts';
   return (
@@ -44,12 +46,16 @@ export function canSee(world: World, viewer: Person, post: Post) {
   );
 }
 
-/** What somebody can be shown, the newest first, without what they have hidden. */
+/** What somebody can be shown, the newest first, without what they have hidden. Groups have lists of their own. */
 export function feedOf(world: World, viewer: Person, kind: Post['kind'] = 'Post') {
   const { all, hidden } = posts(world);
   return all.filter(
     (post) =>
-      post.kind === kind && !post.draft && !hidden.get(viewer._id)?.has(post._id) && canSee(world, viewer, post),
+      post.kind === kind &&
+      !post.draft &&
+      !post.group &&
+      !hidden.get(viewer._id)?.has(post._id) &&
+      canSee(world, viewer, post),
   );
 }
 
@@ -197,7 +203,8 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
     mentionedUsers: mentionsIn(world, post.caption),
     place: post.place,
     location: post.location,
-    audience: post.audience,
+    // Opened by itself, a post of a private group must not wear the globe.
+    audience: groupShows(world, '', post) ? post.audience : 'followers',
     poll: pollOf(post.poll, viewer._id),
     xbackgroundcolor: post.background?.color,
     xfontstyle: post.background?.font,
@@ -239,10 +246,19 @@ export function publish(world: World, post: Post) {
   if (empty) refuse(400, 'Write something or add a picture');
   post.language = languageOf(post.caption);
   posts(world).all.unshift(post);
-  if (post.draft) return post;
-  const news = { actorId: post.author, postId: post._id, preview: post.caption };
-  for (const id of post.tagged) notify(world, id, { type: 'tag', ...news });
-  for (const { _id } of mentionsIn(world, post.caption))
-    notify(world, _id, { type: post.kind === 'Story' ? 'mention_story' : 'mention_post', ...news });
+  if (!post.draft && !post.group?.pending) announce(world, post);
   return post;
+}
+
+/** A notification quotes its post or comment, so nobody gets one from a group that they can't look into. */
+export function tellAbout(world: World, post: Post, userId: string, news: NewNotification) {
+  if (groupShows(world, userId, post)) notify(world, userId, { postId: post._id, ...news });
+}
+
+/** Tells those who are tagged or mentioned in a post. */
+export function announce(world: World, post: Post) {
+  const news = { actorId: post.author, preview: post.caption };
+  for (const id of post.tagged) tellAbout(world, post, id, { type: 'tag', ...news });
+  for (const { _id } of mentionsIn(world, post.caption))
+    tellAbout(world, post, _id, { type: post.kind === 'Story' ? 'mention_story' : 'mention_post', ...news });
 }

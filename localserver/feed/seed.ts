@@ -104,7 +104,7 @@ export const clipOf = (name: Clip): Medium => {
     duration,
   };
 };
-const mediumOf = (name: string) => (name in clips ? clipOf(name as Clip) : pictureOf(name as Picture));
+export const mediumOf = (name: string) => (name in clips ? clipOf(name as Clip) : pictureOf(name as Picture));
 
 /** The posts that open the timeline of a fresh start, one of every kind, by the beginning of their text. */
 const opening: Record<string, { feeling?: string; tagged?: string[] }> = {
@@ -266,7 +266,7 @@ const remark = (author: string, message: string, at: number, roll: Dice): Commen
 });
 
 /** What others did with a post: reactions, comments with answers, shares, views. */
-function enliven(post: Post, ids: string[], roll: Dice, now: number) {
+export function enliven(post: Post, ids: string[], roll: Dice, now: number) {
   const topic = topicOf(post.media[0]?.url.replace(/^.*\/|\.\w+$/g, '') ?? '');
   const reach = Math.round(roll(2, 9) ** 3 + roll(0, 12));
   const liked: ReactionKind[] =

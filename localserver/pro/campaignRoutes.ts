@@ -80,7 +80,13 @@ export const routes: Routes = asMyself({
   'GET /apis/ads/v2/promotable': ({ world, me }) => ({
     content: posts(world)
       .all.filter(
-        (post) => post.author === me._id && post.kind !== 'Story' && !post.draft && !post.audience && !post.original,
+        (post) =>
+          post.author === me._id &&
+          post.kind !== 'Story' &&
+          !post.draft &&
+          !post.audience &&
+          !post.original &&
+          !post.group,
       )
       .map((post) => ({
         _id: post._id,
@@ -215,7 +221,9 @@ export const routes: Routes = asMyself({
       campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
       refuse(404, 'This ad set does not exist');
     const { creativeType, destinationType } = input;
-    const content = posts(world).all.find((post) => post._id === input.existingContentId && post.author === me._id);
+    const content = posts(world).all.find(
+      (post) => post._id === input.existingContentId && post.author === me._id && !post.group,
+    );
     if (creativeType === 'VIDEO' ? !world.files.has(input.mediaPath) : !content)
       refuse(404, 'What you want to advertise is no longer there');
     if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(input.destinationValue))

@@ -1,18 +1,19 @@
 import * as v from 'valibot';
 import { id, optional, withInput } from '../core/input';
-import { asMyself, pageOf, refuse, type Routes } from '../core/request';
+import { asMyself, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
 import type { Person, World } from '../core/world';
 import { notify } from '../shell/notifications';
 import {
   allows,
-  type Area,
   areas,
   audiences,
   effective,
+  findable,
   followState,
   relations,
+  rowOf,
+  seenBy,
   suggestions,
-  summaryOf,
   targetOf,
 } from './relations';
 
@@ -41,20 +42,29 @@ const unfollow = withInput({ targetId: id }, (call) => {
   return { success: true, status: 'none' };
 });
 
-const listOf = (world: World, ids: string[]) => {
-  const rows = ids
-    .flatMap((id) => world.person(id) ?? [])
-    .filter((person) => !person.hidden)
-    .map(summaryOf);
+function listOf(world: World, me: Person, ids: string[]) {
+  const rows = findable(world, me, ids).map((person) => seenBy(world, me, person));
   return { success: true, total: rows.length, rows };
-};
+}
+
+/** Somebody's followers, or the people they follow. */
+const connections =
+  (direction: 'to' | 'from') =>
+  ({ world, me, params, query }: SignedCall) => {
+    const [owner] = findable(world, me, [params.id]);
+    if (!owner) refuse(404, 'This account is not available');
+    if (!allows(world, owner, me, 'followersList')) refuse(403, 'This list is private');
+    const people = findable(world, me, relations(world).follows[direction](owner._id));
+    const { rows, ...page } = pageOf(people, query, 30);
+    return { ...page, users: rows.map((person) => rowOf(world, me, person)) };
+  };
 
 const settingsOf = (world: World, me: Person) => ({
   success: true,
   privacy: me.privacy ?? 'public',
   effective: effective(world, me),
   options: { areas, audiences },
-  pendingFollowRequests: relations(world).requests.to(me._id).length,
+  pendingFollowRequests: findable(world, me, relations(world).requests.to(me._id)).length,
   closeFriendsCount: relations(world).closeFriends.from(me._id).length,
 });
 
@@ -63,6 +73,9 @@ export const routes: Routes = asMyself({
   'POST /apis/profile/unfollow': unfollow,
   'POST /apis/privacy/follow': follow,
   'POST /apis/privacy/follow/cancel': unfollow,
+
+  'GET /apis/profile/:id/followers': connections('to'),
+  'GET /apis/profile/:id/following': connections('from'),
 
   'GET /apis/privacy/settings': ({ world, me }) => settingsOf(world, me),
 
@@ -94,21 +107,14 @@ export const routes: Routes = asMyself({
     };
   }),
 
-  'GET /apis/privacy/profile': withInput({ targetId: id }, (call) => {
-    const target = targetOf(call);
-    const sees = (area: Area) => allows(call.world, target, call.me, area);
-    return {
-      success: true,
-      profile: {
-        ...summaryOf(target),
-        image: sees('profilePhoto') ? target.image : '',
-        bio: sees('bio') ? target.bio : '',
-      },
-    };
-  }),
+  'GET /apis/privacy/profile': withInput({ targetId: id }, (call) => ({
+    success: true,
+    profile: seenBy(call.world, call.me, targetOf(call)),
+  })),
 
-  'GET /apis/privacy/follow-requests': ({ world, me }) => listOf(world, relations(world).requests.to(me._id)),
-  'GET /apis/privacy/follow-requests/sent': ({ world, me }) => listOf(world, relations(world).requests.from(me._id)),
+  'GET /apis/privacy/follow-requests': ({ world, me }) => listOf(world, me, relations(world).requests.to(me._id)),
+  'GET /apis/privacy/follow-requests/sent': ({ world, me }) =>
+    listOf(world, me, relations(world).requests.from(me._id)),
 
   'POST /apis/privacy/follow-requests/respond': withInput(
     { requesterId: id, action: v.picklist(['accept', 'reject'], 'Accept the request or reject it') },
@@ -119,7 +125,7 @@ export const routes: Routes = asMyself({
     },
   ),
 
-  'GET /apis/privacy/close-friends': ({ world, me }) => listOf(world, relations(world).closeFriends.from(me._id)),
+  'GET /apis/privacy/close-friends': ({ world, me }) => listOf(world, me, relations(world).closeFriends.from(me._id)),
 
   'POST /apis/privacy/close-friends': withInput(
     { targetId: id, action: v.picklist(['add', 'remove'], 'Add this person or remove them') },
@@ -136,6 +142,6 @@ export const routes: Routes = asMyself({
       person.name.toLowerCase().includes((query.search ?? '').trim().toLowerCase()),
     );
     const { rows, ...page } = pageOf(users, query, 10);
-    return { ...page, users: rows.map(summaryOf) };
+    return { ...page, users: rows.map((person) => seenBy(world, me, person)) };
   },
 });

@@ -1,8 +1,12 @@
+import { createHash } from 'node:crypto';
 import { personName, sessionUser } from '../auth/accounts';
-import { isEmail, optional, text, withInput } from '../core/input';
+import { isEmail, list, optional, requiredText, text, withInput } from '../core/input';
 import { refuse, type Routes } from '../core/request';
-import { posts } from '../feed/posts';
-import { blocked, relations } from './relations';
+import { savePicture } from './pictures';
+import { blocked, findable, relations, rowOf, seenBy } from './relations';
+import { wallOf } from './wall';
+
+export { seedProfiles as seed } from './seed';
 
 /** A person as others see them: without what only its owner needs. */
 const openProfile = ({
@@ -27,19 +31,31 @@ const changes = {
   bio: optional(text(1000)),
 };
 
+/** The app hashes with the same prefix. */
+const CONTACT_HASH_PREFIX = 'plendi-phone-v1:';
+
+const hashOf = (number: string) =>
+  createHash('sha256')
+    .update(CONTACT_HASH_PREFIX + number.replace(/\D/g, '').slice(-9))
+    .digest('hex');
+
 export const routes: Routes = {
   'GET /apis/auth/getProfile': ({ world, me, query }) => {
     const person = query.email ? world.findByLogin(query.email) : world.person(query.id || me._id);
     if (!person || person.hidden || blocked(world, me._id, person._id)) refuse(404, 'This account is not available');
     const { follows } = relations(world);
+    const existing = (ids: string[]) => findable(world, person, ids).length;
     const counts = {
-      followersCount: follows.to(person._id).length,
-      followingCount: follows.from(person._id).length,
-      reelsCount: posts(world).all.filter((post) => post.kind === 'Reel' && post.author === person._id).length,
+      followersCount: existing(follows.to(person._id)),
+      followingCount: existing(follows.from(person._id)),
+      reelsCount: wallOf(world, me, person).reels.length,
     };
     const user = sessionUser(person);
     return {
-      user: person === me ? { coins: 0, address: [], ...user, ...counts } : { ...openProfile(user), ...counts },
+      user:
+        person === me
+          ? { coins: 0, address: [], ...user, ...counts }
+          : { ...openProfile(user), ...seenBy(world, me, person), ...counts },
     };
   },
 
@@ -55,5 +71,20 @@ export const routes: Routes = {
     }
     Object.assign(me, changed);
     return { message: 'User updated successfully', user: sessionUser(me) };
+  }),
+
+  'POST /apis/auth/updateProfileImageaws': withInput({ email: text(254) }, ({ world, me, input, files }) => {
+    if (input.email && world.findByLogin(input.email) !== me) refuse(403, 'You can only change your own profile');
+    me.image = savePicture(world, files, 'images');
+    return { userdata: sessionUser(me), image: me.image };
+  }),
+
+  'POST /apis/profile/contacts/match': withInput({ hashes: list(requiredText(), 2000) }, ({ world, me, input }) => {
+    const asked = new Set(input.hashes);
+    const found = world.people.filter(
+      (person) => person !== me && person.mobileno && asked.has(hashOf(person.mobileno)),
+    );
+    const ids = found.map((person) => person._id);
+    return { people: findable(world, me, ids).map((person) => rowOf(world, me, person)) };
   }),
 };

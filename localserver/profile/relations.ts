@@ -111,6 +111,30 @@ export const summaryOf = ({ _id, name, image, verifiedBadge, bio }: Person) => (
   bio,
 });
 
+/** The same as far as that person lets the viewer see it. */
+export const seenBy = (world: World, viewer: Person, person: Person) => ({
+  ...summaryOf(person),
+  image: allows(world, person, viewer, 'profilePhoto') ? person.image : '',
+  bio: allows(world, person, viewer, 'bio') ? person.bio : '',
+});
+
+/** A row of a list of people, with how the viewer stands to them. */
+export function rowOf(world: World, viewer: Person, person: Person) {
+  const state = followState(world, viewer._id, person._id);
+  return {
+    ...seenBy(world, viewer, person),
+    isFollowing: state === 'following',
+    requested: state === 'requested',
+    isSelf: person === viewer,
+  };
+}
+
+/** Of these ids, the people whom the viewer can find. */
+export const findable = (world: World, viewer: Person, ids: string[]) =>
+  ids
+    .flatMap((id) => world.person(id) ?? [])
+    .filter((person) => !person.hidden && !blocked(world, viewer._id, person._id));
+
 /** The person that a call is about: somebody else, who exists and can be found. */
 export function targetOf({ world, me, input: { targetId } }: SignedCall & { input: { targetId: string } }) {
   if (targetId === me._id) refuse(400, 'That is you');

@@ -1,6 +1,7 @@
 import { newId, type World } from '../core/world';
 import type { Post } from '../feed/model';
 import { canSee, posts } from '../feed/posts';
+import { seededGroup } from '../groups/seed';
 import { streams } from '../live/streams';
 import { kinds, type NewNotification, notifications } from './notifications';
 
@@ -10,12 +11,15 @@ export function seedNotifications(world: World) {
   const details: Record<string, Partial<NewNotification>> = {
     like: { reactionType: 'love', others: 12 },
     comment: { preview: 'The light in this one! Where is it?', others: 1 },
-    group_request: { preview: 'Dubai Sunrise Runners' },
-    group_approved: { preview: 'Sharjah Book Swap' },
-    group_invite: { preview: 'Desert Stargazers' },
-    group_post: { preview: 'New in Dubai Sunrise Runners: Friday route along the canal' },
-    group_role: { preview: 'You are now a moderator of Sharjah Book Swap' },
-    group_event: { preview: 'Stargazing at Al Qudra, Saturday 20:00' },
+    group_request: { groupId: seededGroup('Runners'), preview: 'Dubai Sunrise Runners' },
+    group_approved: { groupId: seededGroup('Book Swap'), preview: 'Sharjah Book Swap' },
+    group_invite: { groupId: seededGroup('Stargazers'), preview: 'Desert Stargazers' },
+    group_post: {
+      groupId: seededGroup('Runners'),
+      preview: 'New in Dubai Sunrise Runners: Friday route along the canal',
+    },
+    group_role: { groupId: seededGroup('Book Swap'), preview: 'You are now a moderator of Sharjah Book Swap' },
+    group_event: { groupId: seededGroup('Stargazers'), preview: 'Stargazing at Al Qudra, Saturday 20:00' },
     login_alert: { preview: 'Samsung SM-S921B, Abu Dhabi' },
     report_update: { preview: 'We removed the comment that you reported. Thank you.' },
     content_removed: { preview: 'A comment of yours went against our rules on spam.' },

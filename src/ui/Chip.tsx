@@ -5,17 +5,19 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 interface ChipProps extends PropsWithChildren {
   title: string;
   selected?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, onPress, children }: ChipProps) {
+export function Chip({ title, selected, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
       aria-selected={selected}
       hitSlop={4}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, selected && styles.selected, pressed && { opacity: 0.7 }]}
+      style={({ pressed }) => [styles.chip, selected && styles.selected, (pressed || disabled) && { opacity: 0.7 }]}
     >
       <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
       {children}

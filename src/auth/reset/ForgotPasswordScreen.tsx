@@ -10,7 +10,7 @@ import { AuthPage } from '../kit/AuthPage';
 import { CodeField } from '../kit/CodeField';
 import { C } from '../kit/colors';
 import { Button, EmailField, Field, Form, Heading, LinkText, Note } from '../kit/kit';
-import { useBackWithin } from '../kit/useBackWithin';
+import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { useCountdown } from '../kit/useCountdown';
 import { resetPassword, sendResetCode } from './resetApi';
 

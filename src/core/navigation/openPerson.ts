@@ -1,7 +1,5 @@
-import type { RouteName } from './route';
-
 interface Opener {
-  navigate: (name: RouteName & ('MyWall' | 'UserProfile'), params?: object) => void;
+  navigate: (name: 'MyWall' | 'UserProfile', params?: ReactNavigation.RootParamList['UserProfile']) => void;
 }
 
 /** Opens somebody's wall, the viewer's own as their own. Nothing happens for a person without an id. */

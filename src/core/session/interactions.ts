@@ -21,7 +21,8 @@ interface Kinds {
 type Id = string | number | null | undefined;
 
 let generation = 0;
-const entries = new Map<string, unknown>();
+let publishes = 0;
+const entries = new Map<string, { value: unknown; mark: number }>();
 const subscribers = new Set<() => void>();
 
 const keyOf = (viewerId: Id, kind: string, targetId: Id) => `${viewerId}:${kind}:${targetId}`;
@@ -56,13 +57,22 @@ export function publishInteraction<Kind extends keyof Kinds>(
   since = generation,
 ) {
   if (!viewerId || !targetId || since !== generation) return;
-  entries.set(keyOf(viewerId, kind, targetId), value);
+  entries.set(keyOf(viewerId, kind, targetId), { value, mark: ++publishes });
   tellSubscribers();
 }
 
 /** For handlers and plain functions; what is drawn reads through `useInteraction`. */
 export function readInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {
-  return entries.get(keyOf(viewerId, kind, targetId)) as Kinds[Kind] | undefined;
+  return entries.get(keyOf(viewerId, kind, targetId))?.value as Kinds[Kind] | undefined;
+}
+
+/** Call it before asking the server. What it gives back reads only the entries that are older than the question. */
+export function interactionsSoFar(): typeof readInteraction {
+  const mark = publishes;
+  return (viewerId, kind, targetId) =>
+    (entries.get(keyOf(viewerId, kind, targetId))?.mark ?? 0) <= mark
+      ? readInteraction(viewerId, kind, targetId)
+      : undefined;
 }
 
 export function useInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {

@@ -1,14 +1,25 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { apiClient } from '#/core/net/apiClient';
 import { HttpError } from '#/core/net/http';
-import { interactionGeneration, publishInteraction } from './interactions';
+import { type FollowState, interactionGeneration, publishInteraction } from './interactions';
 
-interface Follow {
+export interface FollowReply {
+  status?: unknown;
+  message?: unknown;
+}
+
+export interface Follow {
   /** The viewer. */
   userId: string;
   /** The person. */
   followId: string;
+  /** Sends the viewer's id along. */
+  namesViewer?: boolean;
+  /** Reads the reply to a follow. Without it everything but "requested" is "following". */
+  stateOf?: (reply: FollowReply) => FollowState;
 }
+
+const usualState = ({ status }: FollowReply) => (status === 'requested' ? 'requested' : 'following');
 
 interface UsersState {
   users: unknown[];
@@ -32,10 +43,10 @@ const errorBody = (error: unknown, fallback: string) => (error instanceof HttpEr
 
 export const fetchSingleUser = async (id: string) =>
   (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data as UsersState['singleUser'];
-export const followUser = async (targetId: string) =>
-  (await apiClient.post('/apis/profile/follow', { targetId })).data as { status?: string };
-export const unfollowUser = async (targetId: string) =>
-  (await apiClient.post('/apis/profile/unfollow', { targetId })).data;
+export const followUser = async (targetId: string, userId?: string) =>
+  ((await apiClient.post('/apis/profile/follow', { userId, targetId })).data ?? {}) as FollowReply;
+export const unfollowUser = async (targetId: string, userId?: string) =>
+  (await apiClient.post('/apis/profile/unfollow', { userId, targetId })).data;
 
 export const getSingleUser = createAsyncThunk('users/getSingleUser', (id: string, { rejectWithValue }) =>
   fetchSingleUser(id).catch((error) => rejectWithValue(errorBody(error, 'Failed to load user profile'))),
@@ -43,17 +54,11 @@ export const getSingleUser = createAsyncThunk('users/getSingleUser', (id: string
 
 export const followUserAsync = createAsyncThunk(
   'users/followUser',
-  async ({ userId, followId }: Follow, { rejectWithValue }) => {
+  async ({ userId, followId, namesViewer, stateOf = usualState }: Follow, { rejectWithValue }) => {
     const generation = interactionGeneration();
     try {
-      const answer = await followUser(followId);
-      publishInteraction(
-        userId,
-        'follow',
-        followId,
-        answer.status === 'requested' ? 'requested' : 'following',
-        generation,
-      );
+      const answer = await followUser(followId, namesViewer ? userId : undefined);
+      publishInteraction(userId, 'follow', followId, stateOf(answer), generation);
       return answer;
     } catch (error) {
       return rejectWithValue(errorBody(error, 'Failed to follow user'));
@@ -63,10 +68,10 @@ export const followUserAsync = createAsyncThunk(
 
 export const unfollowUserAsync = createAsyncThunk(
   'users/unfollowUser',
-  async ({ userId, followId }: Follow, { rejectWithValue }) => {
+  async ({ userId, followId, namesViewer }: Follow, { rejectWithValue }) => {
     const generation = interactionGeneration();
     try {
-      const answer = await unfollowUser(followId);
+      const answer = await unfollowUser(followId, namesViewer ? userId : undefined);
       publishInteraction(userId, 'follow', followId, 'none', generation);
       return answer;
     } catch (error) {
@@ -98,7 +103,7 @@ export const usersSlice = createSlice({
       .addCase(followUserAsync.fulfilled, (state, { payload, meta }) => {
         const id = String(meta.arg.followId ?? '');
         if (!id) return;
-        const follows = payload.status !== 'requested';
+        const follows = (meta.arg.stateOf ?? usualState)(payload) === 'following';
         if (follows && !state.followedUsers.includes(id)) state.followedUsers.push(id);
         state.followOverrides[id] = follows;
       })

@@ -35,7 +35,12 @@ export function Field({
   return (
     <View>
       <View style={[frame.frame, { backgroundColor: colors.field, borderColor: border }]}>
-        <FloatingLabel label={label} raised={focused || !!value || !!prefix} error={error} colors={colors} />
+        <FloatingLabel
+          label={label}
+          raised={focused || !!value || !!prefix || !!input.placeholder}
+          error={error}
+          colors={colors}
+        />
         <View style={[styles.row, !!prefix && number]}>
           {prefix ? (
             <Text notranslate style={[styles.prefix, { color: colors.text }]}>

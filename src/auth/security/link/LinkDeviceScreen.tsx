@@ -13,7 +13,7 @@ import { useSignIn } from '../../entry/useSignIn';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
 import { Button, Field, Form, Heading, LinkText, Note } from '../../kit/kit';
-import { useBackWithin } from '../../kit/useBackWithin';
+import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { isLinkText, readLinkCode, withoutPrefix } from './linkCode';
 
 /** Signs this phone in with a code that another phone of the account shows. */

@@ -5,8 +5,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
+import { PictureViewer } from '#/ui/PictureViewer';
 import { mediaAddress } from '../post/mediaAddress';
-import { FullscreenViewer } from './FullscreenViewer';
 import { isClip, type Picture } from './pictures';
 
 /** The pictures of a post, and clips among them: one in its own shape, or three tiles at most. A press shows them whole. */
@@ -35,10 +35,15 @@ export default function ImageGallery({ pictures }: { pictures: Picture[] }) {
         </View>
       )}
       {shown === undefined ? null : (
-        <FullscreenViewer pictures={pictures} first={shown} onClose={() => setShown(undefined)} />
+        <PictureViewer pictures={pictures.map(inFull)} first={shown} onClose={() => setShown(undefined)} />
       )}
     </>
   );
+}
+
+function inFull({ url }: Picture) {
+  const uri = mediaAddress(url) ?? '';
+  return isClip(uri) ? <Video source={{ uri }} controls repeat style={styles.clip} /> : uri;
 }
 
 /** Width by height. Very tall and very wide pictures are cropped, so that every post leaves room for the next one. */
@@ -97,6 +102,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', gap: D.space.xs, aspectRatio: 4 / 3 },
   column: { flex: 1, gap: D.space.xs },
   tile: { flex: 1, borderRadius: D.radius.md, overflow: 'hidden', backgroundColor: D.fill },
+  clip: { width: '100%', height: '70%' },
   missing: { margin: 'auto' },
   more: {
     ...StyleSheet.absoluteFill,

@@ -26,7 +26,7 @@ interface PostHeaderProps extends Pick<PostSectionProps, 'post' | 'navigation' |
 /** Who posted, when and for whom, and what the viewer can do about it. */
 export function PostHeader({ post, navigation, userid = '', group, onPostDeleted, onSave, onReport }: PostHeaderProps) {
   const { userid: authorId = '', name = '', image, verifiedBadge } = post.userInfo ?? {};
-  const { state, busy, follow, unfollow } = useAuthorFollow(post, userid);
+  const { state, busy, follow, unfollow } = useAuthorFollow(post);
   const { isRTL } = useLanguage();
   const own = authorId === userid;
   const open = (person: NamedPerson) => openPerson(navigation, person, userid);

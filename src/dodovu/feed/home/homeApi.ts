@@ -16,10 +16,3 @@ export async function fetchNewestReels(userid?: string) {
   const { data } = await apiClient.get('/apis/reel/getReelFeed', { params: { page: 1, limit: 10, userid } });
   return v.parse(v.object({ reels: rowsOf(Post) }), data).reels;
 }
-
-/** A page of people whom the viewer doesn't follow yet. */
-export async function fetchPeopleToFollow(userId: string, page: number) {
-  const { data } = await apiClient.get('/apis/auth/notInfriends', { params: { userId, page, limit: 10 } });
-  const { users, totalPages } = v.parse(v.object({ users: rowsOf(Person), totalPages: number }), data);
-  return { rows: users, next: page < totalPages ? page + 1 : undefined };
-}

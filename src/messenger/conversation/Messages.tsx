@@ -1,0 +1,109 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { EmptyState } from '#/ui/EmptyState';
+import { LoadFailed } from '#/ui/LoadFailed';
+import { Spinner } from '#/ui/Spinner';
+import { MessageBubble } from '../bubble/MessageBubble';
+import { useMessengerSettings } from '../settings/useMessengerSettings';
+import type { ChatMessage } from '../store/message';
+import { useChat, useChatState } from './chat';
+import type { History } from './history';
+import { isGrouped } from './messageList';
+
+function Row({ message, grouped, receipts }: { message: ChatMessage; grouped: boolean; receipts: boolean }) {
+  const chat = useChat();
+  const isMine = message.msgByUserId === chat.me;
+  const id = message.mongoId ?? message.id;
+  const receipt = useChatState(({ seen, delivered }) =>
+    !isMine || !receipts ? undefined : seen.has(id) ? 'seen' : delivered.has(id) ? 'delivered' : undefined,
+  );
+  // The list uses its rows again for other messages; what a bubble has opened or plays must not go along.
+  return (
+    <MessageBubble
+      key={message.id}
+      item={message}
+      isMine={isMine}
+      grouped={grouped}
+      receipt={receipt}
+      onLongPress={chat.select}
+    />
+  );
+}
+
+/** Always of one height: the messages below it must not move. */
+function Older({ history }: { history: History }) {
+  const older = useStore(history.state, (state) => state.older);
+  return (
+    <View style={styles.older}>
+      {older === 'loading' ? <ActivityIndicator color={D.primary} /> : null}
+      {older === 'failed' ? (
+        <>
+          <Text style={D.font.meta}>{"Couldn't load this"}</Text>
+          <Text accessibilityRole="button" onPress={history.loadOlder} style={styles.retry}>
+            Try again
+          </Text>
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const position = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.15 };
+
+/** The messages of a chat, the newest at the bottom. */
+export function Messages({ history }: { history: History }) {
+  const held = useChatState((state) => state.messages);
+  const sends = useChatState((state) => state.sends);
+  const opening = useStore(history.state, (state) => state.opening);
+  const since = useStore(history.state, (state) => state.since);
+  const { readReceipts } = useMessengerSettings().settings.privacy;
+  const list = useRef<FlashListRef<ChatMessage>>(null);
+  const messages = held.filter(({ createdAt }) => createdAt >= since);
+
+  useEffect(() => {
+    if (!sends) return undefined;
+    const timer = setTimeout(() => list.current?.scrollToEnd(), 100);
+    return () => clearTimeout(timer);
+  }, [sends]);
+
+  if (!messages.length) {
+    if (opening === 'loading') return <Spinner style={styles.whole} />;
+    return (
+      <View style={styles.empty}>
+        {opening === 'failed' ? (
+          <LoadFailed onRetry={history.open} />
+        ) : (
+          <EmptyState icon="chatbubbles-outline" title="Start the conversation" />
+        )}
+      </View>
+    );
+  }
+  return (
+    <FlashList
+      ref={list}
+      data={messages}
+      keyExtractor={({ id }) => id}
+      getItemType={({ messagetype }) => messagetype}
+      renderItem={({ item, index }) => (
+        <Row message={item} grouped={isGrouped(item, messages[index - 1])} receipts={readReceipts} />
+      )}
+      maintainVisibleContentPosition={position}
+      onStartReached={() => history.state.getState().older === 'waiting' && history.loadOlder()}
+      onStartReachedThreshold={0.5}
+      ListHeaderComponent={<Older history={history} />}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  empty: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  content: { paddingBottom: D.space.sm },
+  older: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  retry: { ...D.font.action, color: D.primary, padding: D.space.md },
+});

@@ -1,0 +1,129 @@
+import { createStore } from 'zustand';
+import { logFailure } from '#/core/net/errors';
+import { inTurn } from '#/platform/inTurn';
+import { type ChatMessage, isExpired } from '../store/message';
+import { type ServerChatMessage, toMessage } from '../store/serverMessage';
+import { deleteExpired, loadMessages, loadUnsent, saveServerMessages } from '../store/storedMessages';
+import type { Chat } from './chat';
+import { loadHistory, loadMissed, lookUpConversation } from './conversationApi';
+import { emitDelivered } from './signals';
+
+const STORED_PAGE = 20;
+const SERVER_PAGE = 30;
+
+export interface HistoryState {
+  /** Of the opening: the newest page of the server, and of the store. */
+  opening: 'loading' | 'failed' | 'ready';
+  older: 'waiting' | 'loading' | 'failed' | 'ended';
+  /**
+   * From this time on the list is known to be whole. Older stored messages wait until the pages have reached them:
+   * others may be missing between.
+   */
+  since: string;
+}
+
+/** Fills a chat's list: from the store at once, from the server page by page, and from the store alone without it. */
+export function createHistory(chat: Chat) {
+  const state = createStore<HistoryState>(() => ({ opening: 'loading', older: 'waiting', since: '' }));
+  const turn = inTurn();
+  let conversationId: string | undefined;
+  let serverPages = 0;
+  let storedPages = 1;
+  /** The server ids that pages have brought. */
+  const paged = new Set<string>();
+
+  const conversation = async () => (conversationId ??= (await lookUpConversation(chat)).conversationId);
+
+  function takeStored(rows: ChatMessage[]) {
+    const now = Date.now();
+    chat.merge(
+      rows.filter((row) => !isExpired(row, now)),
+      'phone',
+    );
+  }
+
+  function takeFromServer(sent: ServerChatMessage[], store: { add: boolean }) {
+    const now = Date.now();
+    const isGone = (one: ServerChatMessage) => (one.deleted && !one.text) || isExpired(one, now);
+    const gone = sent.filter(isGone).map(({ _id, clientMessageId, msgByUserId }) => ({
+      // What the outbox has sent is known by its client id alone.
+      id: (msgByUserId === chat.me && clientMessageId) || _id,
+      mongoId: _id,
+    }));
+    if (gone.length) void chat.remove(...gone);
+    const records = sent
+      .flatMap((one) => (isGone(one) ? [] : toMessage(one, chat)))
+      .filter((one) => !chat.isRemoved(one));
+    chat.merge(records, 'server');
+    if (records.length) void saveServerMessages(records, store);
+  }
+
+  async function loadServerPage(page: number) {
+    const id = await conversation();
+    const { messages, hasMore } = id
+      ? await loadHistory(id, { page, limit: SERVER_PAGE })
+      : { messages: [], hasMore: false };
+    // The newest page again, after a break: what was loaded before still holds if the two meet.
+    const joins = page === 1 && messages.some(({ _id }) => paged.has(_id));
+    for (const { _id } of messages) paged.add(_id);
+    if (!joins) {
+      serverPages = page;
+      const [oldest = ''] = messages.flatMap((one) => toMessage(one, chat).createdAt || []).sort();
+      const { since } = state.getState();
+      // Somebody who has scrolled far into the stored ones keeps them.
+      const whole = !hasMore || storedPages > 1 ? '' : page === 1 || oldest < since ? oldest : since;
+      state.setState({ since: whole, older: hasMore ? 'waiting' : 'ended' });
+    }
+    takeFromServer(messages, { add: chat.type === 'private' });
+  }
+
+  async function catchUp() {
+    const missed = await loadMissed(chat);
+    takeFromServer(missed, { add: true });
+    for (const { _id } of missed) emitDelivered(_id, chat.me);
+  }
+
+  /** What the server has got since: at the opening, and when the connection is back. Says whether that worked. */
+  function loadNewest() {
+    catchUp().catch((error) => logFailure('Could not catch up', error));
+    return turn(() => loadServerPage(1)).then(
+      () => (state.setState({ opening: 'ready' }), true),
+      () => false,
+    );
+  }
+
+  async function open() {
+    state.setState({ opening: 'loading' });
+    const stored = Promise.all([loadMessages(chat, STORED_PAGE), loadUnsent(chat)])
+      .then((rows) => takeStored(rows.flat()))
+      .then(() => deleteExpired(Date.now()))
+      .catch((error) => logFailure('Could not read the stored messages', error));
+    if (await loadNewest()) return;
+    await stored;
+    if (!serverPages) state.setState({ opening: 'failed' });
+  }
+
+  async function loadPage() {
+    if (!serverPages) {
+      const rows = await loadMessages(chat, STORED_PAGE, STORED_PAGE * storedPages).catch(() => []);
+      if (rows.length) {
+        storedPages += 1;
+        state.setState({ older: 'waiting' });
+        return takeStored(rows);
+      }
+    }
+    await loadServerPage(serverPages + 1);
+  }
+
+  function loadOlder() {
+    const { older } = state.getState();
+    if (older === 'loading' || older === 'ended') return;
+    state.setState({ older: 'loading' });
+    // The opening's page may come first, and be the last there is.
+    turn(async () => state.getState().older === 'ended' || loadPage()).catch(() => state.setState({ older: 'failed' }));
+  }
+
+  return { state, conversation, open, loadNewest, loadOlder };
+}
+
+export type History = ReturnType<typeof createHistory>;

@@ -1,0 +1,29 @@
+import { useRealtime } from '#/core/realtime/realtime';
+import type { ChatKey } from '../store/serverMessage';
+
+const emit = (event: string, payload: object) => void useRealtime.getState().socket?.emit(event, payload);
+
+const TYPING_PAUSE = 1500;
+
+/** Tells the other side when a burst of typing begins and ends. */
+export function ownTyping({ me, partner }: ChatKey) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function stop() {
+    if (timer) emit('stopTyping', { from: me, to: partner });
+    clearTimeout(timer);
+    timer = undefined;
+  }
+
+  function typed() {
+    if (!timer) emit('typing', { from: me, to: partner });
+    clearTimeout(timer);
+    timer = setTimeout(stop, TYPING_PAUSE);
+  }
+
+  return { typed, stop };
+}
+
+export const emitDelivered = (messageId: string, me: string) => emit('messageDelivered', { messageId, userId: me });
+
+export const emitSeen = (partner: string) => emit('seenMessages', { partner });

@@ -1,0 +1,111 @@
+import { logFailure } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
+import { useRealtime } from '#/core/realtime/realtime';
+import { currentUserId } from '#/core/session/storedUser';
+import { alert } from '#/core/tell';
+import { inTurn } from '#/platform/inTurn';
+import { reachability } from '#/platform/reachability';
+import { announce, applyMessageUpdate } from '../store/changes';
+import type { ChatMessage } from '../store/message';
+import { getPendingMessages, updateMessageStatus } from '../store/storedMessages';
+import { needsUpload, postMessage, sendWithAck, uploaded } from './sendingApi';
+
+/** The client ids of what the screen, the queue or the outbox is sending right now. */
+const onTheirWay = new Set<string>();
+
+async function once(message: ChatMessage, send: () => Promise<unknown>) {
+  if (onTheirWay.has(message.id)) return;
+  onTheirWay.add(message.id);
+  await send().finally(() => onTheirWay.delete(message.id));
+}
+
+const isOnline = async () => (await reachability.ask()).isConnected !== false;
+const isSignedIn = async ({ sender }: ChatMessage) => sender === (await currentUserId());
+
+/** Asked before every step of a run: meanwhile the row can be sent or deleted, and its sender signed out. */
+const stillWaits = async (message: ChatMessage) =>
+  (await isSignedIn(message)) && (await updateMessageStatus(message.id, 'pending'));
+
+/** The connection, while it is up: what is emitted on one that is down would go out whenever it comes back. */
+function liveSocket() {
+  const { socket } = useRealtime.getState();
+  return socket?.connected ? socket : undefined;
+}
+
+/** Emits a message and takes note of an acceptance. Gives the acknowledgement, or none where none came. */
+async function emitMessage(message: ChatMessage) {
+  const socket = (await isSignedIn(message)) && liveSocket();
+  const ack = socket ? await sendWithAck(socket, message).catch(() => undefined) : undefined;
+  if (ack?.success) {
+    await applyMessageUpdate(message.id, { status: 'sent', mongoId: ack.mongoId ?? null, expiresAt: ack.expiresAt });
+  }
+  return ack;
+}
+
+/** Sends what was just written, and shows a refusal. Without a connection it stays "pending". */
+export const sendNow = (message: ChatMessage) =>
+  once(message, async () => {
+    if (!liveSocket() || !(await isOnline())) return;
+    const isText = message.messagetype === 'text';
+    const store = (status: 'sending' | 'failed' | 'pending') =>
+      isText && void updateMessageStatus(message.id, status).catch(() => undefined);
+    store('sending');
+    const ack = await emitMessage(needsUpload(message) ? await uploaded(message) : message);
+    if (!ack) return store('pending');
+    if (ack.success) return;
+    store('failed');
+    announce({ id: message.id, changes: { status: 'failed' } });
+    if (ack.blocked) alert('Message not sent', ack.error || "You can't message this account.");
+  }).catch((error) => logFailure('Could not send a message', error));
+
+/** Queue and outbox take turns, so that messages arrive in the order in which they were written. */
+const run = inTurn();
+
+async function pendingOfUser() {
+  const me = await currentUserId();
+  return me ? getPendingMessages(me) : [];
+}
+
+/** The row as it can be sent; none when its files didn't get to the server, or it waits no longer. */
+async function prepared(message: ChatMessage) {
+  if (!(await stillWaits(message))) return undefined;
+  if (!needsUpload(message)) return message;
+  const ready = await uploaded(message).catch((error) => logFailure('Upload failed', error));
+  return ready && (await stillWaits(message)) ? ready : undefined;
+}
+
+/** Sends the signed-in user's pending messages, of all chats, over the realtime connection. */
+export const syncPendingMessages = () =>
+  run(async () => {
+    if (!liveSocket() || !(await isOnline())) return;
+    for (const message of await pendingOfUser()) {
+      // The next row waits for this one's upload, not for its acknowledgement.
+      await new Promise<void>((next, fail) => {
+        once(message, async () => {
+          const ready = await prepared(message);
+          const answered = ready && emitMessage(ready);
+          next();
+          await answered;
+        }).then(next, fail);
+      });
+    }
+  }).catch((error) => logFailure('Could not send the pending messages', error));
+
+const isRefusal = (error: unknown) => error instanceof HttpError && String(error.status).startsWith('4');
+
+/** The outbox: the same without a realtime connection. That way has no place for attachments. */
+export const sendLocaltoCloud = () =>
+  run(async () => {
+    if (!(await isOnline())) return;
+    for (const message of await pendingOfUser()) {
+      if (message.messagetype === 'file') continue;
+      await once(message, async () => {
+        const ready = await prepared(message);
+        if (!ready) return;
+        await postMessage(ready);
+        await applyMessageUpdate(message.id, { status: 'sent' });
+      }).catch((error) => {
+        if (!isRefusal(error)) throw error;
+      });
+    }
+  });

@@ -1,0 +1,74 @@
+import type { Socket } from 'socket.io-client';
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { formParts } from '#/core/net/formParts';
+import { flag, id, maybeText } from '#/core/net/schemas';
+import { mediaUrl } from '#/core/media/mediaUrl';
+import { files } from '#/platform/files';
+import { type ChatMessage, isLocalAddress } from '../store/message';
+
+async function uploadVoiceFile(address: string) {
+  const form = await formParts([['file', { ...files.kept(address), name: 'voice.mp4', type: 'audio/mp4' }]]);
+  const { data } = await apiClient.post('/apis/voice/addvoice', form);
+  return v.parse(v.object({ url: id }), data).url;
+}
+
+async function pushingPendingimage(addresses: string[]) {
+  const form = await formParts(addresses.map((address) => ['files', files.kept(address)]));
+  const { data } = await apiClient.post('/apis/voice/addimages', form);
+  const uploaded = v.parse(v.object({ data: v.pipe(v.array(v.object({ url: id })), v.nonEmpty()) }), data);
+  return uploaded.data.flatMap((one) => mediaUrl(one) ?? []);
+}
+
+export const needsUpload = ({ imageUrl, audioUrl }: ChatMessage) => [...imageUrl, audioUrl].some(isLocalAddress);
+
+/** The message with the server's addresses in place of its files on the phone. */
+export const uploaded = async (message: ChatMessage): Promise<ChatMessage> => ({
+  ...message,
+  imageUrl: message.imageUrl.some(isLocalAddress) ? await pushingPendingimage(message.imageUrl) : message.imageUrl,
+  audioUrl: isLocalAddress(message.audioUrl) ? await uploadVoiceFile(message.audioUrl) : message.audioUrl,
+});
+
+const contentOf = (message: ChatMessage) => ({
+  sender: message.sender,
+  receiver: message.receiver,
+  text: message.text,
+  imageUrl: message.imageUrl.length ? message.imageUrl : '',
+  videoUrl: message.videoUrl,
+  audioUrl: message.audioUrl,
+  type: message.type,
+  messagetype: message.messagetype,
+  createdAt: message.createdAt,
+  // Also when it goes out late: a reply without its quote says something else.
+  replyTo: message.replyTo,
+  forwardedFrom: message.forwardedFrom,
+  isForwarded: message.isForwarded,
+});
+
+const SendMessageAck = v.object({
+  success: flag,
+  mongoId: maybeText,
+  expiresAt: maybeText,
+  blocked: flag,
+  error: maybeText,
+});
+
+const ACK_TIME = 15_000;
+
+/** Rejects when no acknowledgement comes: in time, before the connection is lost, or one that can be read. */
+export async function sendWithAck(socket: Socket, message: ChatMessage) {
+  const ack: unknown = await socket.timeout(ACK_TIME).emitWithAck('sendMessage', {
+    id: message.id,
+    groupId: message.type === 'group' ? message.receiver : null,
+    clientMessageId: message.id,
+    convoId: `${message.sender}_${message.receiver}`,
+    ...contentOf(message),
+    attachments: message.attachments,
+    sticker: message.sticker,
+  });
+  if (!v.is(v.looseObject({}), ack)) throw new Error('The acknowledgement can’t be read');
+  return v.parse(SendMessageAck, ack);
+}
+
+export const postMessage = (message: ChatMessage) =>
+  apiClient.post('/apis/send-message', { payload: { _id: message.id, ...contentOf(message) } });

@@ -1,0 +1,185 @@
+import { logFailure } from '#/core/net/errors';
+import type { Sql } from '#/platform/database';
+import { files } from '#/platform/files';
+import { chatDatabase } from './chatDatabase';
+import {
+  type ChatMessage,
+  type ChatMessageStatus,
+  formatImages,
+  furtherStatus,
+  isExpired,
+  messageExtras,
+  type MessageIds,
+  saysTheSame,
+  withServerCopy,
+} from './message';
+import type { ChatKey } from './serverMessage';
+
+type Row = Omit<ChatMessage, 'imageUrl' | 'isForwarded'> & { imageUrl: string; isForwarded: number; metadata: string };
+
+const fromRow = (row: Row): ChatMessage => ({
+  ...messageExtras(row),
+  id: row.id,
+  mongoId: row.mongoId,
+  sender: row.sender,
+  receiver: row.receiver,
+  msgByUserId: row.msgByUserId,
+  type: row.type,
+  messagetype: row.messagetype,
+  text: row.text,
+  imageUrl: formatImages(row.imageUrl),
+  audioUrl: row.audioUrl,
+  videoUrl: row.videoUrl,
+  status: row.status === 'sending' ? 'pending' : row.status,
+  createdAt: row.createdAt,
+  replyTo: row.replyTo,
+  forwardedFrom: row.forwardedFrom,
+  isForwarded: !!row.isForwarded,
+});
+
+const write = (sql: Sql, message: ChatMessage) =>
+  sql.run(
+    `INSERT OR REPLACE INTO messages (id, mongoId, convoId, sender, receiver, text, imageUrl, audioUrl, videoUrl, status,
+      type, createdAt, msgByUserId, messagetype, replyTo, forwardedFrom, isForwarded, metadata)
+      VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
+    [
+      message.id,
+      message.mongoId,
+      `${message.sender}_${message.receiver}`,
+      message.sender,
+      message.receiver,
+      message.text,
+      message.imageUrl.length ? JSON.stringify(message.imageUrl) : '',
+      message.audioUrl,
+      message.videoUrl,
+      message.status,
+      message.type,
+      message.createdAt,
+      message.msgByUserId,
+      message.messagetype,
+      message.replyTo,
+      message.forwardedFrom,
+      message.isForwarded,
+      JSON.stringify(messageExtras(message)),
+    ],
+  );
+
+/** `sameMessage`, in SQL. */
+async function copiesOf(sql: Sql, { id, mongoId }: MessageIds) {
+  const ids = [id, mongoId ?? id];
+  const rows = await sql.all<Row>('SELECT * FROM messages WHERE id IN (?, ?) OR mongoId IN (?, ?)', [...ids, ...ids]);
+  return rows.map(fromRow);
+}
+
+async function erase(sql: Sql, messages: ChatMessage[]) {
+  for (const { id, imageUrl, audioUrl } of messages) {
+    await sql.run('DELETE FROM messages WHERE id = ?', [id]);
+    for (const address of [...imageUrl, audioUrl]) files.forget(address);
+  }
+}
+
+/** Says whether it is stored; it never fails. */
+export const insertMessage = (message: ChatMessage) =>
+  write(chatDatabase, message).then(
+    () => true,
+    (error) => (logFailure('Could not store a message', error), false),
+  );
+
+/** Lays what the server sent over the rows that are stored, and with `add` stores the others too. It never fails. */
+export const saveServerMessages = (messages: ChatMessage[], { add }: { add: boolean }) =>
+  chatDatabase
+    .transaction(async (sql) => {
+      for (const message of messages) {
+        const [held] = await copiesOf(sql, message);
+        if (!held && add) await write(sql, message);
+        // Senders choose the client ids: one that is somebody else's must not take that row over.
+        if (held?.sender !== message.sender) continue;
+        const joined = withServerCopy(held, message);
+        if (!saysTheSame(held, joined)) await write(sql, joined);
+      }
+    })
+    .catch((error) => logFailure('Could not store messages', error));
+
+/** Changes the row with that client id or server id. */
+export const updateMessageContent = (id: string, changes: Partial<ChatMessage>) =>
+  chatDatabase.transaction(async (sql) => {
+    for (const held of await copiesOf(sql, { id, mongoId: null })) {
+      await write(sql, { ...held, ...changes, status: furtherStatus(held.status, changes.status ?? held.status) });
+    }
+  });
+
+/** For a row that the server doesn't have yet. Says whether there still is one: it may be deleted, or sent. */
+export const updateMessageStatus = async (id: string, status: ChatMessageStatus) =>
+  0 <
+  (await chatDatabase.run("UPDATE messages SET status = ? WHERE id = ? AND status IN ('pending', 'sending')", [
+    status,
+    id,
+  ]));
+
+export async function markReceiptsLocally(serverIds: string[], status: 'delivered' | 'seen') {
+  if (!serverIds.length) return;
+  await chatDatabase.run(
+    "UPDATE messages SET status = ? WHERE mongoId IN (SELECT value FROM json_each(?)) AND status IN ('sent', ?)",
+    [status, JSON.stringify(serverIds), status === 'seen' ? 'delivered' : 'sent'],
+  );
+}
+
+/** Deletes rows by either id, with their files on the phone. It never fails. */
+export const deleteMessages = (messages: MessageIds[]) =>
+  chatDatabase
+    .transaction(async (sql) => {
+      for (const message of messages) await erase(sql, await copiesOf(sql, message));
+    })
+    .catch((error) => logFailure('Could not delete a stored message', error));
+
+/** Of all chats: a message that has had its time shouldn't wait on the phone until somebody scrolls to it. */
+export const deleteExpired = (now: number) =>
+  chatDatabase.transaction(async (sql) => {
+    const timed = await sql.all<Row>(`SELECT * FROM messages WHERE metadata LIKE '%"expiresAt"%'`);
+    await erase(
+      sql,
+      timed.map(fromRow).filter((message) => isExpired(message, now)),
+    );
+  });
+
+// What the partner wrote on this phone, signed in as himself, is here too: only what he has sent counts.
+const OF_CHAT = `type = ? AND ((sender = ? AND receiver = ?) OR
+  (sender = ? AND receiver = ? AND status IN ('sent', 'delivered', 'seen')))`;
+const ofChat = ({ me, partner, type }: ChatKey) => [type, me, partner, partner, me];
+
+/** One page of a chat's rows, the newest first. */
+export async function loadMessages(chat: ChatKey, size = 20, offset = 0) {
+  const rows = await chatDatabase.all<Row>(
+    `SELECT * FROM messages WHERE ${OF_CHAT} ORDER BY createdAt DESC LIMIT ? OFFSET ?`,
+    [...ofChat(chat), size, offset],
+  );
+  return rows.map(fromRow);
+}
+
+/** The rows of a chat that no page of the server's history would bring. */
+export async function loadUnsent(chat: ChatKey) {
+  const rows = await chatDatabase.all<Row>(
+    `SELECT * FROM messages WHERE ${OF_CHAT} AND status IN ('pending', 'sending', 'failed')`,
+    ofChat(chat),
+  );
+  return rows.map(fromRow);
+}
+
+/** A message of this chat, by either of its ids. */
+export async function singleReplydata(chat: ChatKey, id: string): Promise<ChatMessage | undefined> {
+  const rows = await chatDatabase.all<Row>(`SELECT * FROM messages WHERE (id = ? OR mongoId = ?) AND ${OF_CHAT}`, [
+    id,
+    id,
+    ...ofChat(chat),
+  ]);
+  return rows.map(fromRow)[0];
+}
+
+/** What that user wrote and the server doesn't have yet, the oldest first. */
+export async function getPendingMessages(sender: string) {
+  const rows = await chatDatabase.all<Row>(
+    "SELECT * FROM messages WHERE sender = ? AND status = 'pending' ORDER BY createdAt",
+    [sender],
+  );
+  return rows.map(fromRow);
+}
