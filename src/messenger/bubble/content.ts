@@ -6,7 +6,12 @@ import type { ChatMessage } from '../store/message';
 
 const inJson = <Schema extends v.GenericSchema>(schema: Schema) => maybe(v.pipe(v.string(), v.parseJson(), schema));
 
-const Point = inJson(v.pipe(v.object({ latitude: v.number(), longitude: v.number() }), v.check((at) => isValidLocation(at))));
+const Point = inJson(
+  v.pipe(
+    v.object({ latitude: v.number(), longitude: v.number() }),
+    v.check((at) => isValidLocation(at)),
+  ),
+);
 const Cards = inJson(v.tuple([v.object({ name: text, phone: text })]));
 
 export const placeIn = (json: string) => v.parse(Point, json);
@@ -30,10 +35,10 @@ export function previewOf({ messagetype, text: written }: ChatMessage, otherwise
 }
 
 export type Receipt = 'delivered' | 'seen';
+export type Tick = 'pending' | 'failed' | 'sent' | Receipt;
 
-export function tickOf({ status }: Pick<ChatMessage, 'status'>, receipt: Receipt | undefined, readReceipts: boolean) {
+export function tickOf({ status }: Pick<ChatMessage, 'status'>, receipt: Receipt | undefined, readReceipts: boolean): Tick {
   if (status === 'pending' || status === 'failed') return status;
   if (readReceipts && receipt === 'seen') return 'seen';
   return receipt === 'delivered' || status === 'delivered' || status === 'seen' ? 'delivered' : 'sent';
 }
-export type Tick = ReturnType<typeof tickOf>;
