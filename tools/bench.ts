@@ -1,5 +1,8 @@
+import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
+import { measurePro } from './bench/pro';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 
@@ -14,8 +17,11 @@ export interface Row {
 
 // `npm run bench -- timeline` measures that alone.
 const measures: Record<string, () => Promise<Row[]>> = {
+  chat: measureChat,
   elements: measureElements,
+  groups: measureGroups,
   phone: measurePhone,
+  pro: measurePro,
   sizes: measureSizes,
   timeline: measureTimeline,
 };

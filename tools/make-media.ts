@@ -1,9 +1,9 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [clips] [chat] [dunes …]`.
- * Needs Chromium (CHROMIUM names another one), and ffmpeg for the clips.
+ * `npx tsx tools/make-media.ts [people] [posts] [clips] [chat] [gifts] [music] [cat-blink] [dunes …]`.
+ * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
-import { spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
@@ -11,6 +11,8 @@ import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/core/people';
 import { type Clip, clips, type Picture, pictures } from '../localserver/core/pictures';
 import { cards } from './media/cards';
+import { giftPictures } from './media/gifts';
+import { perform, SAMPLES, tunes } from './media/music';
 import { makeChatFiles } from './media/chat';
 import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
@@ -113,10 +115,23 @@ async function drawClip(page: Page, name: Clip) {
   await ended;
 }
 
+async function drawGifts(page: Page) {
+  await page.setViewportSize({ width: 128, height: 128 });
+  for (const [name, svg] of giftPictures) {
+    await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
+    await page.screenshot({ path: resolve(folder, `gifts/${name}.png`), omitBackground: true });
+  }
+}
+
+/** Paths count from the folder of the media. */
+const ffmpeg = (options: string, input?: Buffer) =>
+  execFileSync('ffmpeg', `-y -loglevel error ${options}`.split(' '), { cwd: folder, input });
+
 async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
-  for (const group of ['people', 'posts', 'clips']) mkdirSync(resolve(folder, group), { recursive: true });
+  for (const group of ['people', 'posts', 'clips', 'gifts', 'music'])
+    mkdirSync(resolve(folder, group), { recursive: true });
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--no-sandbox', '--enable-unsafe-swiftshader'],
@@ -126,6 +141,12 @@ async function main() {
     if (wanted('', 'people')) await drawPeople(page);
     for (const name of Object.keys(pictures) as Picture[]) if (wanted(name, 'posts')) await drawPicture(page, name);
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
+    if (wanted('cat-blink', 'clips'))
+      ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
+    if (wanted('', 'gifts')) await drawGifts(page);
+    for (const [name, lines] of Object.entries(tunes))
+      if (wanted(name, 'music'))
+        ffmpeg(`-f f32le -ar ${SAMPLES} -i - -b:a 48k -movflags +faststart music/${name}.m4a`, perform(lines));
     if (wanted('', 'chat')) await makeChatFiles(page, resolve(folder, 'chat'));
   } finally {
     await browser.close();

@@ -83,6 +83,10 @@ export interface Post {
   overlays?: { text?: unknown[]; emoji?: unknown[] };
   effects?: { filterName: string };
   music?: object;
+  /** What is said in a reel, with the seconds of each line. */
+  captions?: { status: string; segments: { start: number; end: number; text: string }[] };
+  /** The coins of all gifts that a reel has got. */
+  stars?: number;
   sound?: unknown;
   videoSound?: string;
   /** The post that this one shares. */

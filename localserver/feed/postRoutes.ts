@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { id, list, LONG_TEXT, optional, text, withInput } from '../core/input';
 import { asMyself, refuse, type Routes, type SignedCall } from '../core/request';
+import { storyMusic } from '../reels/music';
 import { blankPost, languageOf, type Poll } from './model';
 import { SentFeeling, SentMedia, SentPlace, SentPoll } from './postFields';
 import { addTo, ownPost, pollOf, postOf, posts, publish, recordOf, taggable } from './posts';
@@ -22,6 +23,7 @@ const newPost = {
   place: optional(SentPlace),
   poll: optional(SentPoll),
   feeling: optional(SentFeeling),
+  music: optional(v.object({ id })),
   effects: optional(v.object({ filterName: text() })),
   status_draft_publish: status,
 };
@@ -44,6 +46,7 @@ export const routes: Routes = asMyself(
         place: input.place,
         poll: input.poll && newPoll(input.poll),
         feeling: input.feeling?.key,
+        music: input.music && storyMusic(input.music.id),
         effects: input.effects?.filterName ? input.effects : undefined,
         draft: input.status_draft_publish === 'Draft',
       });

@@ -2,7 +2,7 @@ import { refuse } from '../core/request';
 import type { Person, World } from '../core/world';
 import type { Post } from '../feed/model';
 import { announce, posts, recordOf, tallyOf } from '../feed/posts';
-import { tellAll } from './members';
+import { syncChat, tellAll } from './members';
 import { type Group, groups } from './model';
 
 export type GroupPost = Post & Required<Pick<Post, 'group'>>;
@@ -34,7 +34,7 @@ export function release(world: World, group: Group, post: GroupPost) {
     announce(world, post);
   }
   post.at = group.lastActivityAt = Date.now();
-  const preview = `New in ${group.name}${post.caption && `: ${post.caption}`}`;
+  const preview = `New in ${group.name}${post.caption && `: ${[...post.caption].slice(0, 120).join('')}`}`;
   tellAll(world, group, 'member', { type: 'group_post', actorId: post.author, preview });
 }
 
@@ -43,8 +43,10 @@ export function dropPost(world: World, post: Post) {
   all.splice(all.indexOf(post), 1);
 }
 
-/** The group goes, and its posts with it. */
+/** The group goes, and its posts and its chat with it. */
 export function dropGroup(world: World, group: Group) {
   for (const post of allOf(world, group)) dropPost(world, post);
+  group.members.clear();
+  syncChat(world, group);
   groups(world).delete(group._id);
 }

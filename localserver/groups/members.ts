@@ -1,7 +1,18 @@
 import { newId, type World } from '../core/world';
+import { syncCommunityChat } from '../messenger/conversations';
 import { type NewNotification, notify } from '../shell/notifications';
 import { type Group, iso, type Role } from './model';
 import { canPost, canView, isAtLeast, mustAcceptRules, rankOf } from './rights';
+
+export const communityOf = ({ _id, name, coverImage, members }: Group) => ({
+  _id,
+  name,
+  image: coverImage,
+  members: [...members.keys()],
+});
+
+/** The group's chat has its name and its members: called after every change of them. */
+export const syncChat = (world: World, group: Group) => syncCommunityChat(world, communityOf(group));
 
 export function addMember(world: World, group: Group, userId: string, role: Role = 'member', at = Date.now()) {
   group.requests.delete(userId);
@@ -9,6 +20,7 @@ export function addMember(world: World, group: Group, userId: string, role: Role
   const mustAccept = role === 'member' && group.settings.requireRulesAccept;
   group.members.set(userId, { _id: newId(), role, joinedAt: at, mustAcceptRules: mustAccept });
   group.history.push({ at, change: 'joined' });
+  syncChat(world, group);
 }
 
 /** Whether they leave or are removed. */
@@ -16,6 +28,7 @@ export function dropMember(world: World, group: Group, userId: string) {
   group.members.delete(userId);
   for (const event of group.events) event.answers.delete(userId);
   group.history.push({ at: Date.now(), change: 'left' });
+  syncChat(world, group);
 }
 
 /** After a rule was added or reworded: everybody but the admins, who write them, has to agree again. */

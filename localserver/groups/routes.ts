@@ -3,8 +3,9 @@ import { id, list, optional, requiredText, text, withInput } from '../core/input
 import { pageOf, refuse, type Routes } from '../core/request';
 import { newId, userPreview } from '../core/world';
 import { uploadPath } from '../feed/postFields';
+import { communityChat } from '../messenger/conversations';
 import { relations } from '../profile/relations';
-import { addMember, detailOf, dropMember, membersOf, statusOf, summaryOf, tell, tellAll } from './members';
+import { addMember, communityOf, detailOf, dropMember, membersOf, statusOf, summaryOf, tell, tellAll } from './members';
 import { blankGroup, type Group, groups, iso, visibilities } from './model';
 import { canFind, groupOf, isAtLeast, mustAcceptRules } from './rights';
 import { seedGroups } from './seed';
@@ -17,12 +18,14 @@ const bySize = (a: Group, b: Group) => b.members.size - a.members.size;
 export const routes: Routes = {
   'GET /apis/groups': withInput({ search: text(), sort: text() }, ({ world, me, query, input }) => {
     const wanted = input.search.toLowerCase();
+    const joined = (group: Group) => Number(group.members.has(me._id));
+    const newToMeFirst = (a: Group, b: Group) => joined(a) - joined(b) || byActivity(a, b);
     const found = [...groups(world).values()]
       .filter((group) => canFind(group, me._id))
       .filter(({ name, description, category }) =>
         [name, description, category].some((words) => words?.toLowerCase().includes(wanted)),
       )
-      .sort(input.sort === 'members' ? bySize : byActivity);
+      .sort(input.sort === 'members' ? bySize : newToMeFirst);
     const { rows, totalPages } = pageOf(found, query);
     return { groups: rows.map((group) => summaryOf(world, group, me._id)), pages: totalPages };
   }),
@@ -78,6 +81,8 @@ export const routes: Routes = {
     if (isAtLeast(group, call.me._id, 'owner')) refuse(409, 'Hand the group over before you leave it');
     dropMember(call.world, group, call.me._id);
   },
+
+  'POST /apis/groups/:groupId/chat': (call) => communityChat(call.world, communityOf(groupOf(call, 'member'))),
 
   'POST /apis/groups/:groupId/rules/accept': (call) => {
     groupOf(call, 'member').members.get(call.me._id)!.mustAcceptRules = false;

@@ -36,7 +36,7 @@ const card = (name: string, phone: string): Partial<Content> => ({
 const DAY = 24 * 60;
 
 /** Years of small talk. Each line has its number, so that a missing one shows. */
-function longTalk(): Line[] {
+export function longTalk(): Line[] {
   const roll = dice(11);
   const lines = [
     'On my way',

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { optional, withInput } from '../core/input';
 import type { Routes } from '../core/request';
+import { tellWhoIsOnline } from './presence';
 import { sections, settingsOf } from './settings';
 
 export const routes: Routes = {
@@ -16,6 +17,7 @@ export const routes: Routes = {
     ({ world, me, input }) => {
       const settings = settingsOf(world, me._id);
       for (const name of Object.keys(sections) as (keyof typeof sections)[]) Object.assign(settings[name], input[name]);
+      if (input.privacy?.lastSeen) tellWhoIsOnline(world);
       return { settings };
     },
   ),

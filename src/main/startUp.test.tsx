@@ -83,9 +83,15 @@ test('a call comes up by itself, and by "Answer" on its notification', async () 
   await waitFor(() => expect(route()?.params).toMatchObject({ callId, autoAnswer: true }));
   expect(stack()).toEqual(['HomeDodovu', 'CallScreen']);
 
+  // A second call opens nothing while the first is there, but its notification does afterwards.
+  const second = ring(world, noura, layla, 'audio');
+  hand({ type: 'message', actorId: noura._id, title: 'Noura', body: 'Pick up!' }, 'arrive');
+  await screen.findByText('Pick up!');
+  expect(route()?.params).toMatchObject({ callId });
   act(resetToHome);
-  hand({ type: 'call_incoming', actorId: omar._id, callId });
-  await waitFor(() => expect(route()).toMatchObject(shown));
+  hand({ type: 'call_incoming', actorId: noura._id, callId: second._id });
+  await waitFor(() => expect(route()?.params).toMatchObject({ callId: second._id, peer: { name: noura.name } }));
+  act(resetToHome);
 });
 
 test('a message shows a banner that leads to the chat, and none while the chat is open', async () => {

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset } from '#/core/keyboardOcclusion';
@@ -80,42 +80,50 @@ export function withDodovuFooter<Props extends object>(Screen: ComponentType<Pro
   return WithFooter;
 }
 
-export function Footerpage() {
-  const navigation = useNavigation();
+/** A row of `BottomBarItem`s at the foot of a screen. It makes way for the keyboard. */
+export function BottomBar({ children }: PropsWithChildren) {
   const insets = useSafeAreaInsets();
-  const current = useCurrentRoute((route) => route.name);
-  const [creating, setCreating] = useState(false);
   const [typing, setTyping] = useState(false);
   useEffect(() => keyboard.listen((place) => setTyping(!!place)), []);
   if (typing) return null;
+  return (
+    <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      <View style={styles.row}>{children}</View>
+    </View>
+  );
+}
+
+export function Footerpage() {
+  const navigation = useNavigation();
+  const current = useCurrentRoute((route) => route.name);
+  const [creating, setCreating] = useState(false);
 
   const open = (tab: Tab) => {
     setCreating(false);
     goTab(navigation, tab.route, tab.params);
   };
   const item = (tab: Tab) => (
-    <Item key={tab.route} {...tab} active={tab.on.includes(current)} onPress={() => open(tab)} />
+    <BottomBarItem key={tab.route} {...tab} active={tab.on.includes(current)} onPress={() => open(tab)} />
   );
   return (
-    <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
-      <View style={styles.row}>
-        {item(home)}
-        {item(reels)}
-        <Item
-          title="Create"
-          label="Create post, story or reel"
-          icon="add-circle"
-          onPress={() => setCreating(!creating)}
-        />
-        {item(market)}
-        {item(profile)}
-      </View>
+    <BottomBar>
+      {item(home)}
+      {item(reels)}
+      <BottomBarItem
+        title="Create"
+        label="Create post, story or reel"
+        icon="add-circle"
+        onPress={() => setCreating(!creating)}
+      />
+      {item(market)}
+      {item(profile)}
       {creating ? <ModalFooter onClose={() => setCreating(false)} navigation={navigation} /> : null}
-    </View>
+    </BottomBar>
   );
 }
 
-interface ItemProps {
+/** `children` lie over the icon, as a badge does. */
+interface ItemProps extends PropsWithChildren {
   title: string;
   label: string;
   icon: IconName;
@@ -124,7 +132,7 @@ interface ItemProps {
   onPress: () => void;
 }
 
-function Item({ title, label, icon, active, onPress }: ItemProps) {
+export function BottomBarItem({ title, label, icon, active, onPress, children }: ItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -141,6 +149,7 @@ function Item({ title, label, icon, active, onPress }: ItemProps) {
       <Text numberOfLines={1} style={[styles.label, active && styles.active]}>
         {title}
       </Text>
+      {children}
     </Pressable>
   );
 }

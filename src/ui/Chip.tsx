@@ -4,12 +4,16 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 
 interface ChipProps extends PropsWithChildren {
   title: string;
+  /** The title is a name or an amount. */
+  notranslate?: boolean;
   selected?: boolean;
+  /** Selected, it has the full colour in place of a tint. */
+  strong?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, selected, disabled, onPress, children }: ChipProps) {
+export function Chip({ title, notranslate, selected, strong, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -17,9 +21,15 @@ export function Chip({ title, selected, disabled, onPress, children }: ChipProps
       hitSlop={4}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, selected && styles.selected, (pressed || disabled) && { opacity: 0.7 }]}
+      style={({ pressed }) => [
+        styles.chip,
+        selected && (strong ? styles.strong : styles.selected),
+        (pressed || disabled) && { opacity: 0.7 },
+      ]}
     >
-      <Text style={[styles.text, selected && { color: D.primary }]}>{title}</Text>
+      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>
+        {title}
+      </Text>
       {children}
     </Pressable>
   );
@@ -37,5 +47,6 @@ const styles = StyleSheet.create({
     backgroundColor: D.fill,
   },
   selected: { backgroundColor: D.primarySoft },
+  strong: { backgroundColor: D.primary },
   text: { fontSize: 14, fontWeight: '600', color: D.text },
 });

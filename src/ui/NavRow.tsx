@@ -9,6 +9,8 @@ interface NavRowProps {
   subtitle?: string;
   /** The subtitle is a name, or already in the user's language. */
   notranslate?: boolean;
+  /** For screen readers, in the user's language. */
+  label?: string;
   icon?: IconName;
   iconColor?: string;
   onPress?: () => void;
@@ -23,6 +25,7 @@ export function NavRow({
   title,
   subtitle,
   notranslate,
+  label,
   icon,
   iconColor = D.text,
   onPress,
@@ -33,6 +36,7 @@ export function NavRow({
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: D.page }]}

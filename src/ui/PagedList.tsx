@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -6,11 +6,13 @@ import { RefreshControl } from '#/platform/RefreshControl';
 import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
-interface PagedListProps<Row> extends Omit<
-  FlatListProps<Row>,
+interface PagedListProps<Row, Item> extends Omit<
+  FlatListProps<Item>,
   'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'
 > {
   list: PagedListState<Row>;
+  /** In place of the list's rows: some of them, or several to a row. */
+  data?: Item[];
   /** In place of rows, once it is known that there are none. */
   empty: ReactElement;
   /** While page 1 loads; a spinner where it is missing. */
@@ -20,7 +22,16 @@ interface PagedListProps<Row> extends Omit<
 }
 
 /** The rows of `usePagedList` with the states that every list has: loading, nothing there, failed, and more to come. */
-export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
+export function PagedList<Row, Item = Row>({
+  list,
+  data,
+  empty,
+  loading,
+  failed = "Couldn't load this",
+  ...props
+}: PagedListProps<Row, Item>) {
+  const height = useRef(0);
+  const items = data ?? (list.rows as unknown as Item[]);
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
     failed: <LoadFailed title={failed} onRetry={list.retry} />,
@@ -31,9 +42,19 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
       {...props}
-      contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
-      data={list.rows}
+      // Stretched around a few rows it would keep its height as they arrive, and never report its end.
+      contentContainerStyle={[!items.length && { flexGrow: 1 }, props.contentContainerStyle]}
+      data={items}
       onEndReached={list.more}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+        props.onLayout?.(event);
+      }}
+      onContentSizeChange={(contentWidth, contentHeight) => {
+        // A browser's list looks for its end only while it scrolls, which a few rows can't.
+        if (contentHeight < height.current - 1) list.more();
+        props.onContentSizeChange?.(contentWidth, contentHeight);
+      }}
       refreshControl={
         <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />
       }

@@ -10,16 +10,22 @@ export interface ScreenHeaderProps {
   notranslate?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   onBack?: () => void;
+  /** A cross in place of the arrow, for a form that is put away. */
+  closes?: boolean;
   /** At the end of the row. */
   children?: ReactNode;
 }
 
 /** The top of a screen: a way back, the title, and whatever it offers. */
-export function ScreenHeader({ title, notranslate, titleStyle, onBack, children }: ScreenHeaderProps) {
+export function ScreenHeader({ title, notranslate, titleStyle, onBack, closes, children }: ScreenHeaderProps) {
   const navigation = useNavigation();
   return (
     <View style={styles.row}>
-      <IconButton icon="arrow-back" label="Back" onPress={onBack ?? (() => navigation.goBack())} />
+      <IconButton
+        icon={closes ? 'close' : 'arrow-back'}
+        label={closes ? 'Close' : 'Back'}
+        onPress={onBack ?? (() => navigation.goBack())}
+      />
       <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={[styles.title, titleStyle]}>
         {title}
       </Text>

@@ -10,11 +10,21 @@ interface TabsProps<Key extends string> {
   badges?: Partial<Record<Key, number>>;
   /** Pills, or words that share the width with a line under the chosen one. */
   variant?: 'pills' | 'line';
+  /** The chosen pill has the full colour. */
+  strong?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A row of tabs, which scrolls sideways where it doesn't fit. */
-export function Tabs<Key extends string>({ tabs, value, onChange, badges, variant = 'pills', style }: TabsProps<Key>) {
+export function Tabs<Key extends string>({
+  tabs,
+  value,
+  onChange,
+  badges,
+  variant = 'pills',
+  strong,
+  style,
+}: TabsProps<Key>) {
   const Tab = variant === 'pills' ? Chip : LineTab;
   return (
     <ScrollView
@@ -25,7 +35,7 @@ export function Tabs<Key extends string>({ tabs, value, onChange, badges, varian
       contentContainerStyle={styles[variant]}
     >
       {tabs.map(({ key, label }) => (
-        <Tab key={key} title={label} selected={key === value} onPress={() => onChange(key)}>
+        <Tab key={key} title={label} selected={key === value} strong={strong} onPress={() => onChange(key)}>
           <Badge count={badges?.[key]} />
         </Tab>
       ))}

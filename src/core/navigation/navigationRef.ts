@@ -4,6 +4,10 @@ import { HOME_RESET, HOME_ROUTE, SIGN_IN_ROUTES } from './home';
 /** Opens routes from outside the screens. Ask `isReady` first. */
 export const navigationRef = createNavigationContainerRef();
 
+/** Whether a screen of that name is in the stack, on top or covered. */
+export const isOpen = (name: string) =>
+  navigationRef.isReady() && !!navigationRef.getRootState()?.routes.some((route) => route.name === name);
+
 /** Leaves every signed-in screen for the log-in screen. Before the first screen is there, that one decides. */
 export function resetToAuth() {
   if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name: 'AuthScreen' }] });

@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
 import { idOf } from '#/core/idOf';
-import { navigationRef } from '#/core/navigation/navigationRef';
+import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { HttpError, isDropped } from '#/core/net/http';
@@ -93,9 +93,8 @@ export async function openLiveStream(streamId: string, me: string) {
 
 /** Shows the call that rings. False when it rings no more. */
 async function openIncomingCall({ actor }: NotificationEvent, autoAnswer: boolean) {
-  const top = navigationRef.getCurrentRoute();
-  if (top?.name === 'CallScreen') {
-    if (autoAnswer) navigationRef.dispatch(CommonActions.navigate('CallScreen', { ...top.params, autoAnswer }));
+  if (isOpen('CallScreen')) {
+    navigationRef.dispatch(StackActions.popTo('CallScreen', autoAnswer ? { autoAnswer } : {}, { merge: true }));
     return true;
   }
   const answered = await apiClient.get('/apis/messaging/calls/active').catch(stopIfDropped);

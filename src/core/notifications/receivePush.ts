@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { Product_name } from '#/core/config';
 import { emit } from '#/core/events';
-import { navigationRef } from '#/core/navigation/navigationRef';
+import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
 import { secureScreen } from '#/platform/secureScreen';
 import type { PushMessage } from '#/platform/push';
@@ -24,7 +24,7 @@ function isOpenChat({ groupId, actorId }: PushData) {
 }
 
 function showCallScreen(data: PushData) {
-  if (!navigationRef.isReady() || navigationRef.getCurrentRoute()?.name === 'CallScreen' || !ringTimeLeft(data)) return;
+  if (!navigationRef.isReady() || isOpen('CallScreen') || !ringTimeLeft(data)) return;
   const { callId, channelName, kind = 'audio', actorId, actorName, actorImage } = data;
   const peer = { _id: actorId, name: actorName, image: actorImage };
   navigationRef.dispatch(CommonActions.navigate('CallScreen', { callId, channelName, kind, peer, incoming: true }));

@@ -56,6 +56,9 @@ export function groupError(error: unknown, fallback = 'Something went wrong. Ple
   return serverMessage(error, (error instanceof Error && !technical && error.message) || fallback);
 }
 
+/** The title above "Try again", for a list that failed to load. */
+export const loadError = (error: unknown) => groupError(error, "Couldn't load this");
+
 /** For `useAction` and `catch`: says under this title why something failed. */
 export const alertAs = (title: string) => (error: unknown) => {
   if (!isDropped(error)) alert(title, groupError(error));

@@ -14,13 +14,10 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'Groups', screen: placeholder, bar: true },
-  { name: 'GroupScreen', screen: placeholder, bar: true, id: 'groupId' },
-  { name: 'GroupComposer', screen: placeholder, keep: true },
-  { name: 'CreateDodovuGroup', screen: placeholder, keep: true },
-
-  { name: 'GroupAdmin', screen: placeholder, keep: true, id: 'groupId' },
+  { name: 'Groups', screen: () => import('./home/GroupsHome'), bar: true },
+  { name: 'GroupScreen', screen: () => import('./group/GroupScreen'), bar: true, id: 'groupId' },
+  { name: 'GroupComposer', screen: () => import('./compose/GroupComposer'), keep: true },
+  { name: 'CreateDodovuGroup', screen: () => import('./create/CreateDodovuGroup'), keep: true },
+  { name: 'GroupAdmin', screen: () => import('./staff/GroupAdmin'), keep: true, id: 'groupId' },
 ];

@@ -31,3 +31,10 @@ export const AnsweredCall = v.object({
   ...credentials,
   call: v.fallback(v.object({ channelName: text }), { channelName: '' }),
 });
+
+export const IncomingCall = v.object({
+  callId: v.pipe(v.union([id, v.number()]), v.transform(String)),
+  channelName: text,
+  kind: v.fallback(v.picklist(['audio', 'video']), 'audio'),
+  from: v.fallback(v.object({ _id: maybeText, name: maybeText, image: maybeText }), {}),
+});

@@ -1,4 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { isOpen } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
@@ -10,11 +11,13 @@ export function useStartCall(peer: Peer | undefined, conversationId?: string) {
   const navigation = useNavigation();
   return useAction(
     async (kind: CallKind) => {
-      // The call screen takes a moment to cover the button.
-      if (!navigation.isFocused()) return;
+      // There is one call at a time: the button leads back to it.
+      if (isOpen('CallScreen')) return navigation.dispatch(StackActions.popTo('CallScreen', {}, { merge: true }));
       if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
       if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
       const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
+      // Somebody has rung meanwhile.
+      if (isOpen('CallScreen')) return callsApi.end(call._id);
       navigation.navigate('CallScreen', {
         callId: call._id,
         channelName: call.channelName,

@@ -10,7 +10,7 @@ import { MessageBubble } from '../bubble/MessageBubble';
 import { useMessengerSettings } from '../settings/useMessengerSettings';
 import type { ChatMessage } from '../store/message';
 import { useChat, useChatState } from './chat';
-import type { History } from './history';
+import { type History, shownOf } from './history';
 import { isGrouped } from './messageList';
 
 function Row({ message, grouped, receipts }: { message: ChatMessage; grouped: boolean; receipts: boolean }) {
@@ -61,7 +61,7 @@ export function Messages({ history }: { history: History }) {
   const since = useStore(history.state, (state) => state.since);
   const { readReceipts } = useMessengerSettings().settings.privacy;
   const list = useRef<FlashListRef<ChatMessage>>(null);
-  const messages = held.filter(({ createdAt }) => createdAt >= since);
+  const messages = shownOf(held, since);
 
   useEffect(() => {
     if (!sends) return undefined;

@@ -17,6 +17,9 @@ export async function lookUpConversation({ partner, type }: Omit<ChatKey, 'me'>)
   return v.parse(ConversationLookup, data);
 }
 
+export const setTimer = (conversationId: string, seconds: number) =>
+  apiClient.post(apiPath`/apis/messaging/conversations/${conversationId}/disappearing`, { seconds });
+
 const Messages = v.object({ messages: rowsOf(ServerChatMessage), hasMore: flag });
 
 /** Page 1 is the newest. */

@@ -10,6 +10,7 @@ import { emitDelivered } from './signals';
 
 const STORED_PAGE = 20;
 const SERVER_PAGE = 30;
+const MOST_EMPTY_PAGES = 20;
 
 export interface HistoryState {
   /** Of the opening: the newest page of the server, and of the store. */
@@ -21,6 +22,9 @@ export interface HistoryState {
    */
   since: string;
 }
+
+export const shownOf = (messages: ChatMessage[], since: string) =>
+  messages.filter(({ createdAt }) => createdAt >= since);
 
 /** Fills a chat's list: from the store at once, from the server page by page, and from the store alone without it. */
 export function createHistory(chat: Chat) {
@@ -86,7 +90,10 @@ export function createHistory(chat: Chat) {
   /** What the server has got since: at the opening, and when the connection is back. Says whether that worked. */
   function loadNewest() {
     catchUp().catch((error) => logFailure('Could not catch up', error));
-    return turn(() => loadServerPage(1)).then(
+    return turn(async () => {
+      await loadServerPage(1);
+      if (!shown().length) await loadUntilGrown();
+    }).then(
       () => (state.setState({ opening: 'ready' }), true),
       () => false,
     );
@@ -100,7 +107,7 @@ export function createHistory(chat: Chat) {
       .catch((error) => logFailure('Could not read the stored messages', error));
     if (await loadNewest()) return;
     await stored;
-    if (!serverPages) state.setState({ opening: 'failed' });
+    if (state.getState().opening === 'loading') state.setState({ opening: 'failed' });
   }
 
   async function loadPage() {
@@ -115,12 +122,26 @@ export function createHistory(chat: Chat) {
     await loadServerPage(serverPages + 1);
   }
 
+  const shown = () => shownOf(chat.state.getState().messages, state.getState().since);
+
+  /** A page can hold nothing new, or only what is deleted: the list asks again only when it has grown. */
+  async function loadUntilGrown() {
+    const first = shown()[0]?.id;
+    for (let pages = 0; pages < MOST_EMPTY_PAGES; pages += 1) {
+      if (state.getState().older === 'ended' || shown()[0]?.id !== first) return;
+      state.setState({ older: 'loading' });
+      await loadPage().catch((error) => {
+        state.setState({ older: 'failed' });
+        throw error;
+      });
+    }
+  }
+
   function loadOlder() {
     const { older } = state.getState();
     if (older === 'loading' || older === 'ended') return;
     state.setState({ older: 'loading' });
-    // The opening's page may come first, and be the last there is.
-    turn(async () => state.getState().older === 'ended' || loadPage()).catch(() => state.setState({ older: 'failed' }));
+    turn(loadUntilGrown).catch((error) => logFailure('Could not load older messages', error));
   }
 
   return { state, conversation, open, loadNewest, loadOlder };

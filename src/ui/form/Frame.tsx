@@ -45,7 +45,8 @@ export const frame = StyleSheet.create({
 
 const styles = StyleSheet.create({
   label: { position: 'absolute', start: 14, end: 14 },
-  resting: { top: 0, bottom: 0, justifyContent: 'center' },
+  // As high as a field of one line: in a taller one it stays where the text begins.
+  resting: { top: 0, height: 56, justifyContent: 'center' },
   raised: { top: 8 },
   large: { fontSize: 16, textAlign: 'auto' },
   small: { fontSize: 12 },

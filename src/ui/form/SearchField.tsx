@@ -10,12 +10,16 @@ interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
   onChangeText: (text: string) => void;
   /** Also its name for screen readers. */
   placeholder: string;
+  /** What screen readers call the button that empties it. */
+  clearLabel?: string;
+  /** Where that button does more than empty it. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<TextInput>;
 }
 
 /** A search box with a way to empty it. */
-export function SearchField({ style, ...input }: SearchFieldProps) {
+export function SearchField({ style, clearLabel = 'Clear', onClear, ...input }: SearchFieldProps) {
   return (
     <View style={[styles.box, style]}>
       <Ionicons name="search" size={18} color={D.textSecondary} />
@@ -31,10 +35,10 @@ export function SearchField({ style, ...input }: SearchFieldProps) {
       {input.value ? (
         <IconButton
           icon="close-circle"
-          label="Clear"
+          label={clearLabel}
           size={18}
           color={D.textTertiary}
-          onPress={() => input.onChangeText('')}
+          onPress={onClear ?? (() => input.onChangeText(''))}
         />
       ) : null}
     </View>

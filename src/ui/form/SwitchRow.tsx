@@ -8,6 +8,8 @@ import type { IconName } from '../IconButton';
 
 interface SwitchRowProps {
   title: string;
+  /** For screen readers, in place of the title. */
+  label?: string;
   subtitle?: string;
   icon?: IconName;
   value: boolean;
@@ -16,7 +18,7 @@ interface SwitchRowProps {
 }
 
 /** A setting that is on or off; the whole row switches it. */
-export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
+export function SwitchRow({ title, label = title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
   const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     Animated.timing(place, { toValue: value ? 1 : 0, duration: 140, useNativeDriver: false }).start();
@@ -24,7 +26,7 @@ export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: 
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityLabel={t(title)}
+      accessibilityLabel={t(label)}
       accessibilityState={{ checked: value, disabled }}
       aria-checked={value}
       disabled={disabled}
@@ -55,7 +57,7 @@ const styles = StyleSheet.create({
     paddingVertical: D.space.sm,
   },
   texts: { flex: 1 },
-  title: { ...D.font.body },
+  title: { ...D.font.name },
   subtitle: { ...D.font.meta, marginTop: 2 },
   track: { width: 46, height: 28, borderRadius: 14, justifyContent: 'center' },
   thumb: {

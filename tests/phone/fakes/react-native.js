@@ -40,6 +40,7 @@ nativeModule('StatusBarManager', {
 });
 
 nativeModule('DeviceEventManager', recorded('invokeDefaultBackPressHandler'));
+nativeModule('Vibration', recorded('vibrate vibrateByPattern cancel'));
 nativeModule('SoundManager', silent('playTouchSound'));
 nativeModule('HeadlessJsTaskSupport', recorded('notifyTaskFinished'));
 nativeModule('IntentAndroid', { ...recorded('openURL openSettings sendIntent'), getInitialURL: async () => null });

@@ -8,7 +8,7 @@ import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { NamedPerson } from '../records';
 import { RichText } from '../text/RichText';
-import { directionOf } from '../text/directionOf';
+import { directionOf } from '#/i18n/directionOf';
 import type { PostComment } from './records';
 
 dayjs.extend(relativeTime);

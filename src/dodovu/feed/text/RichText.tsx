@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { NamedPerson } from '../records';
-import { directionOf } from './directionOf';
+import { directionOf } from '#/i18n/directionOf';
 import { piecesOf } from './pieces';
 
 interface RichTextProps {

@@ -4,8 +4,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#/core/clock';
 import type { DeliveredAd } from '../adDelivery';
-import { frameRatio, lengthBadge } from './frame';
+import { frameRatio } from './frame';
 import { InlineVideo } from './InlineVideo';
 
 const Stack = createNativeStackNavigator();
@@ -173,5 +174,5 @@ test.each([
   [-1, '0:00'],
   [NaN, '0:00'],
 ])('%d seconds are written %s', (seconds, text) => {
-  expect(lengthBadge(seconds)).toBe(text);
+  expect(clock(seconds)).toBe(text);
 });

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { EmptyState } from '#/ui/EmptyState';
+import { Button } from '#/ui/form/Button';
+import { Spinner } from '#/ui/Spinner';
+import { Tabs } from '#/ui/Tabs';
+import { groupError, isStaff } from '../groups';
+import type { EventPeriod } from '../groupsApi';
+import type { DodovuGroup } from '../records';
+import { EventCard } from './EventCard';
+import { EventForm } from './EventForm';
+import { emptyForm, type EventDraft, useEvents } from './useEvents';
+
+const periods = [
+  { key: 'upcoming', label: 'Upcoming' },
+  { key: 'past', label: 'Past' },
+] as const;
+
+/** A block within the group's list, which is why further pages come by a button. */
+export function GroupEvents({ group }: { group: DodovuGroup }) {
+  const [period, setPeriod] = useState<EventPeriod>('upcoming');
+  const [draft, setDraft] = useState<EventDraft>();
+  const { list, busy, answer, save, cancel } = useEvents(group._id, period);
+  const closeForm = () => setDraft(undefined);
+
+  const end = () => {
+    if (list.error)
+      return (
+        <View style={styles.failed}>
+          <Text style={styles.error}>{groupError(list.error)}</Text>
+          <Button compact variant="soft" title="Retry" onPress={list.retry} />
+        </View>
+      );
+    if (list.status === 'loading' || list.loadingMore) return <Spinner style={styles.loading} />;
+    if (!list.rows.length)
+      return <EmptyState icon="calendar-outline" title="No events" message="Group events will appear here." />;
+    return list.ended ? null : <Button variant="grey" title="Load more" onPress={list.more} style={styles.more} />;
+  };
+
+  return (
+    <>
+      <Tabs variant="line" tabs={periods} value={period} onChange={setPeriod} />
+      {isStaff(group) ? (
+        <Button
+          variant="soft"
+          title="Create event"
+          icon="add"
+          onPress={() => setDraft(emptyForm())}
+          style={styles.create}
+        />
+      ) : null}
+      {list.rows.map((event) => (
+        <EventCard
+          key={event._id}
+          event={event}
+          group={group}
+          busy={busy}
+          onAnswer={(status) => void answer(event, status)}
+          onEdit={() => setDraft(event)}
+          onCancel={() => cancel(event)}
+        />
+      ))}
+      {end()}
+      {draft ? (
+        <EventForm first={draft} busy={busy} onSave={(edited) => void save(edited, closeForm)} onClose={closeForm} />
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  create: { marginHorizontal: D.space.lg, marginTop: D.space.md },
+  loading: { padding: 28 },
+  failed: { alignItems: 'center', gap: D.space.md, padding: D.space.xxl },
+  error: { ...D.font.body, color: D.danger, textAlign: 'center' },
+  more: { margin: D.space.lg },
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { HttpError } from '#/core/net/http';
+import { publishInteraction, readInteraction } from '#/core/session/interactions';
+import { confirm } from '#/core/tell';
+import { usePagedList } from '#/core/usePagedList';
+import { countOf } from '#/dodovu/feed/records';
+import type { MenuEntry } from '#/ui/Menu';
+import { alertAs, isStaff } from '../groups';
+import { groupFeed, pinGroupPost, removeGroupPost } from '../groupsApi';
+import type { DodovuGroup, GroupPost } from '../records';
+
+/** A card keeps the post that it was first given: this brings it the counts of a later load. */
+function showCounts(viewerId: string, { _id, comments, reactions }: GroupPost) {
+  publishInteraction(viewerId, 'comments', _id, countOf(comments));
+  const shown = readInteraction(viewerId, 'reactions', _id);
+  // A page that doesn't know the viewer's reaction yet is older than it.
+  if (reactions && (!shown || shown.myReaction === reactions.myReaction))
+    publishInteraction(viewerId, 'reactions', _id, reactions);
+}
+
+/** The posts of a group in pages, and what the viewer may do with each. */
+export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boolean) {
+  const [refused, setRefused] = useState(false);
+  const loadPage = (page: number) =>
+    groupFeed(group._id, page).then(
+      ({ items, pages }) => {
+        setRefused(false);
+        for (const post of items) showCounts(viewerId, post);
+        return { rows: items, next: page < pages ? page + 1 : undefined };
+      },
+      (error) => {
+        if (!(error instanceof HttpError && error.status === 403)) throw error;
+        setRefused(true);
+        return { rows: [] };
+      },
+    );
+  const list = usePagedList<GroupPost>({
+    name: ['group posts', group._id],
+    load: (next = 1) => loadPage(Number(next)),
+    idOf: (post) => post._id,
+    enabled: focused && group.canView,
+    gcTime: 0,
+  });
+
+  const { change, reload } = list;
+  const feature = ({ _id, groupPinned }: GroupPost) =>
+    pinGroupPost(group._id, _id, !groupPinned).then(reload, alertAs('Could not change'));
+
+  const remove = async ({ _id }: GroupPost, verb: 'Delete' | 'Remove') => {
+    if (!(await confirm(`${verb} post?`, undefined, verb))) return;
+    await removeGroupPost(group._id, _id).then(
+      () => change((posts) => posts.filter((post) => post._id !== _id)),
+      alertAs('Could not remove'),
+    );
+  };
+
+  const actionsFor = (post: GroupPost) => {
+    const own = post.userInfo?.userid === viewerId;
+    const verb = own ? 'Delete' : 'Remove';
+    const actions: MenuEntry[] = [];
+    if (isStaff(group)) {
+      const label = post.groupPinned ? 'Unfeature post' : 'Feature post';
+      actions.push({ label, icon: 'pin-outline', onPress: () => void feature(post) });
+    }
+    if (isStaff(group) || own)
+      actions.push({
+        label: `${verb} post`,
+        icon: 'trash-outline',
+        danger: true,
+        onPress: () => void remove(post, verb),
+      });
+    return actions;
+  };
+
+  return { list, locked: refused || !group.canView, actionsFor };
+}

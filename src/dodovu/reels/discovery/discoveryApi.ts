@@ -1,0 +1,52 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath, type Query } from '#/core/net/apiPath';
+import { flag, rowsOf } from '#/core/net/schemas';
+import { Post } from '../../feed/records';
+import {
+  HashtagDetail,
+  PersonHit,
+  PlaceHit,
+  SearchHistoryEntry,
+  SearchResults,
+  SearchSuggestion,
+  TagHit,
+  Topics,
+  TrendingSearch,
+} from './records';
+
+export const PAGE_SIZE = 20;
+
+async function read<Schema extends v.GenericSchema>(schema: Schema, path: string, params?: Query) {
+  return v.parse(schema, (await apiClient.get(`/apis/discovery/${path}`, { params })).data);
+}
+
+export const searchAll = (q: string) => read(SearchResults, 'search', { q, scope: 'all', limit: 6 });
+
+const scopes = { users: PersonHit, posts: Post, hashtags: TagHit, places: PlaceHit };
+export type SearchScope = keyof typeof scopes;
+
+export const searchScope = <Scope extends SearchScope>(q: string, scope: Scope, page = 1, type?: 'reel') =>
+  read(v.object({ items: rowsOf(scopes[scope]), hasMore: flag }), 'search', { q, scope, page, limit: PAGE_SIZE, type });
+
+export const suggest = (q: string) =>
+  read(v.object({ suggestions: rowsOf(SearchSuggestion) }), 'search/suggest', { q });
+
+export const trendingSearches = () => read(v.object({ rows: rowsOf(TrendingSearch) }), 'search/trending');
+
+export const searchHistory = () => read(v.object({ history: rowsOf(SearchHistoryEntry) }), 'search/history');
+
+/** Without an id: every entry. */
+export const clearHistory = (id?: string) =>
+  apiClient.delete(id ? apiPath`/apis/discovery/search/history/${id}` : '/apis/discovery/search/history');
+
+export const trendingTopics = (limit = 10, mode: 'trending' | 'popular' = 'trending') =>
+  read(Topics, 'topics', { limit, mode });
+
+export const hashtagDetail = (tag: string) => read(HashtagDetail, apiPath`hashtags/${tag}`);
+
+/** Follows or unfollows, whichever it wasn't; gives what holds now. */
+export async function followHashtag(tag: string) {
+  const { data } = await apiClient.post(apiPath`/apis/discovery/hashtags/${tag}/follow`);
+  return v.parse(v.object({ isFollowing: flag }), data);
+}

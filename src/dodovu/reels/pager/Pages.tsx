@@ -1,0 +1,91 @@
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { VideoPalette as V } from '#/core/theme/palette';
+import { usePaging } from '#/platform/paging';
+import { RefreshControl } from '#/platform/RefreshControl';
+
+/** How much of a page may be off the screen while it counts as the one shown. */
+const HIDDEN = 0.2;
+/** So many pages to either side are there to stop at, though only the nearest are filled. */
+const REACH = 4;
+
+interface PagesProps {
+  /** Names the pages, in order. */
+  ids: string[];
+  index: number;
+  onIndex: (index: number) => void;
+  renderPage: (index: number) => ReactNode;
+  /** Its screen is on top. */
+  focused: boolean;
+  locked: boolean;
+  onSwipe: () => void;
+  onRefresh: () => void;
+}
+
+/** Pages as high as the space they get, one above the other. A swipe moves by one. */
+export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwipe, onRefresh }: PagesProps) {
+  const scroll = useRef<ScrollView>(null);
+  const [height, setHeight] = useState(useWindowDimensions().height);
+  const alignedFor = useRef(height);
+  const paging = usePaging({ scroll, pageHeight: height, enabled: focused && !locked, onSwipe });
+  // The page that comes into reach is drawn after the one that has arrived has begun to play.
+  const settled = useDeferredValue(index);
+
+  const align = (animated: boolean) => scroll.current?.scrollTo({ y: index * height, animated });
+  // The lock may fall while a finger holds the page halfway.
+  const alignLocked = useEffectEvent(() => align(true));
+  useEffect(() => {
+    if (locked) alignLocked();
+  }, [locked]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // An offset among pages of another height says nothing.
+    if (alignedFor.current !== height || !focused || locked) return;
+    const position = nativeEvent.contentOffset.y / height;
+    const nearest = Math.max(0, Math.min(Math.round(position), ids.length - 1));
+    if (nearest !== index && Math.abs(position - nearest) <= HIDDEN) onIndex(nearest);
+  };
+
+  const from = Math.max(0, index - REACH);
+  return (
+    <View style={styles.whole} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>
+      <ScrollView
+        ref={scroll}
+        {...paging.scroll}
+        scrollEnabled={!locked}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={1}
+        onScroll={follow}
+        contentContainerStyle={{ height: ids.length * height }}
+        onContentSizeChange={() => {
+          // The height changes when the window does, and when the keyboard hides the bottom bar.
+          if (alignedFor.current !== height) align(false);
+          alignedFor.current = height;
+        }}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={() => locked || onRefresh()} color={V.accent} />}
+      >
+        {ids.slice(from, index + REACH + 1).map((id, offset) => {
+          const at = from + offset;
+          return (
+            <View key={id} aria-hidden={at !== index} style={[styles.page, paging.page, { top: at * height, height }]}>
+              {at === index || Math.abs(at - settled) <= 1 ? renderPage(at) : null}
+            </View>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  page: { position: 'absolute', start: 0, end: 0, overflow: 'hidden' },
+});

@@ -1,0 +1,44 @@
+import { idOf } from '#/core/idOf';
+import { mediaUrl } from '#/core/media/mediaUrl';
+import type { DodovuPost } from '#/dodovu/feed/records';
+
+export const MOST_REELS = 310;
+
+/** What a reel shows: without a video or a picture, its text. */
+export function mediumOf({ videoUrl }: DodovuPost) {
+  const uri = mediaUrl(videoUrl) ?? '';
+  const [path] = uri.split('?');
+  const kind = /\.(mp4|m3u8|mov|webm)$/i.test(path) ? 'video' : /\.(png|jpe?g|webp)$/i.test(path) ? 'picture' : 'text';
+  return { uri, kind } as const;
+}
+
+export const ownerOf = ({ userInfo, username }: DodovuPost) => userInfo?.userid || idOf(username);
+
+/** A reel that comes again takes the place of the one held; others follow. */
+export const mergeReels = (reels: DodovuPost[]) =>
+  [...new Map(reels.map((reel) => [reel._id, reel])).values()].slice(0, MOST_REELS);
+
+/** The sound's name; empty for one that has none. */
+export function soundName(sound: unknown) {
+  const { musicname, title, name } = sound as Record<string, unknown>;
+  return [musicname, title, name].find((one): one is string => typeof one === 'string' && !!one) ?? '';
+}
+
+export const segmentsOf = ({ captions }: DodovuPost) => (captions?.status === 'ready' && captions.segments) || [];
+
+export const captionAt = (reel: DodovuPost, seconds: number) =>
+  segmentsOf(reel).find(({ start, end }) => start <= seconds && seconds <= end)?.text;
+
+export const isLong = (text: string) => text.length > 80 || /[\r\n]/.test(text);
+
+const units = [
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
+
+export function formatCount(value: number) {
+  const count = Math.max(0, Number(value) || 0);
+  const unit = units.find(([size]) => count >= size);
+  return unit ? (count / unit[0]).toFixed(1) + unit[1] : String(count);
+}

@@ -1,0 +1,24 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { flag, maybeNumber, number } from '#/core/net/schemas';
+import { type PostReactions, Reactions } from '#/dodovu/feed/records';
+
+/** Gives back the new tally: the expected one where the server doesn't name its own. */
+export async function sendLike(reelId: string, expected: PostReactions) {
+  const path = apiPath`/apis/engagement/posts/${reelId}/react`;
+  const { data } = await (expected.myReaction ? apiClient.post(path, { type: 'like' }) : apiClient.delete(path));
+  return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+}
+
+export async function checkLiked(reelId: string, viewerId?: string) {
+  const { data } = await apiClient.post('/apis/reel/checkliked', { username: viewerId, id: reelId });
+  return v.parse(v.object({ liked: flag }), data).liked;
+}
+
+const GiftSendResult = v.object({ stars: maybeNumber, coinsSpent: maybeNumber, senderCoins: number });
+
+export async function sendReelGift(reelId: string, giftId: string, userId?: string) {
+  const { data } = await apiClient.post('/apis/reel/gift', { userId, reelId, giftId, quantity: 1 });
+  return v.parse(GiftSendResult, data);
+}

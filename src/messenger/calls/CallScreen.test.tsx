@@ -1,0 +1,134 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { pressNotification } from '#/core/notifications/press';
+import { useRealtime } from '#/core/realtime/realtime';
+import { usePopups } from '#/core/tell';
+import { useNightMode } from '#/core/theme/NightModeProvider';
+import { rtcMembers } from '../../../localserver/core/rtc';
+import { calls, endCall, ring } from '../../../localserver/messenger/calls';
+import { currentScreen, openApp } from '#tests/app';
+import { callDevices, joinChannel } from '#tests/rtc';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { chatParamsForPerson } from '../chatParams';
+
+const { world } = server;
+const [layla, omar, noura] = world.people;
+const lastCall = () => calls(world).at(-1)!;
+const tap = async (label: string) => fireEvent.click(await screen.findByRole('button', { name: label }));
+const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+const leaves = () => waitFor(() => expect(stack()).not.toContain('CallScreen'));
+
+beforeEach(async () => {
+  await signIn();
+  await openApp('ChatDetails', chatParamsForPerson(layla._id, omar));
+  await waitFor(() => expect(useRealtime.getState().socket?.connected).toBe(true));
+});
+afterEach(() => usePopups.setState({ alerts: [] }));
+
+/** A microphone whose question stays open until the returned function is called. */
+function slowMicrophone() {
+  let allow = () => {};
+  const asked = new Promise<void>((resolve) => (allow = resolve));
+  return { ...callDevices({ prompt: () => asked }), allow };
+}
+
+test('two presses start one call; muted before the join it stays muted; it ends when the other side is gone', async () => {
+  const devices = slowMicrophone();
+  const before = calls(world).length;
+  const button = await screen.findByRole('button', { name: 'Voice call' });
+  fireEvent.click(button);
+  fireEvent.click(button);
+  await screen.findByText('Calling...');
+  fireEvent.click(button);
+  await tap('Toggle microphone');
+  devices.allow();
+  await screen.findByText('Ringing...');
+  expect([calls(world).length - before, devices.microphone()]).toEqual([1, 'muted']);
+
+  const leave = await joinChannel(lastCall().channelName, 2);
+  await screen.findByRole('timer');
+  leave();
+  await screen.findByText('Call ended');
+  await leaves();
+  await waitFor(() => expect([lastCall().status, devices.microphone()]).toEqual(['ended', 'off']));
+});
+
+test('a call outlives the rebuilding of every screen', async () => {
+  const devices = callDevices();
+  const call = ring(world, omar, layla, 'audio');
+  await joinChannel(call.channelName, 1);
+  await tap('Answer call');
+  const timer = await screen.findByRole('timer');
+  await tap('Toggle microphone');
+
+  const { setPreference } = renderHook(useNightMode).result.current;
+  onTestFinished(() => setPreference('system'));
+  const former = useRealtime.getState().socket;
+  setPreference('dark');
+  await waitFor(() => expect(useRealtime.getState().socket).toSatisfy((now) => now !== former && now?.connected));
+  expect(screen.getByRole('timer')).not.toBe(timer);
+  expect([call.status, devices.microphone()]).toEqual(['active', 'muted']);
+
+  endCall(world, call, 'ended', omar);
+  await screen.findByText('Call ended');
+});
+
+test.for([
+  ['declined', 'Call declined'],
+  ['missed', 'No answer'],
+] as const)('a call that is %s while it is being set up never opens the microphone', async ([status, words]) => {
+  const devices = slowMicrophone();
+  await tap('Voice call');
+  await screen.findByText('Calling...');
+  world.tell(layla._id, 'callEnded', { callId: 'another' });
+  endCall(world, lastCall(), status);
+  await screen.findByText(words);
+  devices.allow();
+  await leaves();
+  expect([devices.microphone(), rtcMembers(world, lastCall().channelName)]).toEqual(['off', []]);
+});
+
+test('without the microphone the call is ended for both', async () => {
+  callDevices({ refused: ['audio'] });
+  await tap('Voice call');
+  await screen.findByText('A call needs the microphone.');
+  await leaves();
+  await waitFor(() => expect(lastCall().status).toBe('ended'));
+});
+
+test('a covered call keeps a second one out, and "Answer" on its notification brings it back', async () => {
+  const devices = callDevices();
+  const first = ring(world, omar, layla, 'audio');
+  await screen.findByText('Incoming call');
+  act(() => navigationRef.navigate('Help'));
+  const heard = new Promise((resolve) => useRealtime.getState().socket?.once('incomingCall', resolve));
+  const second = ring(world, noura, layla, 'video');
+  await heard;
+  endCall(world, second, 'missed');
+  expect(stack()).toEqual(['ChatDetails', 'CallScreen', 'Help']);
+
+  await pressNotification({ action: 'answer', data: { type: 'call_incoming', callId: first._id, actorId: omar._id } });
+  await waitFor(() =>
+    expect([currentScreen(), first.status, devices.microphone()]).toEqual(['CallScreen', 'active', 'on']),
+  );
+
+  // Its end takes away the call, not what lies on top of it.
+  act(() => navigationRef.navigate('Help'));
+  endCall(world, first, 'ended', omar);
+  await leaves();
+  expect(stack()).toEqual(['ChatDetails', 'Help']);
+});
+
+test('a call that is hung up while its answer is on the way stays off', async () => {
+  const devices = callDevices();
+  const call = ring(world, omar, layla, 'audio');
+  const answer = `/apis/messaging/calls/${call._id}/answer`;
+  world.answerNext(answer, { delay: 300, status: 200, body: { token: 'late' } });
+  await tap('Answer call');
+  await tap('End call');
+  await leaves();
+  await waitFor(() => expect(call.status).toBe('ended'));
+  expect([devices.microphone(), usePopups.getState().alerts]).toEqual(['off', []]);
+});

@@ -1,0 +1,144 @@
+import { createStore } from 'zustand';
+import { AGORA_APP_ID } from '#/core/config';
+import { cancelCallNotification } from '#/core/notifications/display';
+import { alert, alertFailure } from '#/core/tell';
+import { rtc } from '#/platform/rtc';
+import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
+import { secureScreen } from '#/platform/secureScreen';
+import { callsApi } from './callsApi';
+import type { CallScreenParams } from './records';
+
+export interface CallState extends Switches {
+  phase: 'ringing' | 'connecting' | 'ongoing' | 'ended';
+  /** The line under the name; the timer stands there while the call is ongoing. */
+  status: string;
+  remoteUid?: number;
+  /** When the two could first hear each other. */
+  since?: number;
+  /** The engine has been opened. */
+  joined: boolean;
+  /** It never got going and an alert says why: the screen leaves at once. */
+  abandoned?: boolean;
+}
+
+type Credentials = Pick<CallScreenParams, 'token' | 'uid' | 'appId' | 'channelName'>;
+
+const ignore = () => undefined;
+
+/** One call from ringing to its end. Nothing happens before `begin`. */
+export function createCall(params: CallScreenParams) {
+  const { callId, incoming, peer = {} } = params;
+  const video = params.kind === 'video';
+  const store = createStore<CallState>(() => ({
+    phase: incoming ? 'ringing' : 'connecting',
+    status: incoming ? 'Incoming call' : 'Calling...',
+    joined: false,
+    microphone: true,
+    camera: video,
+    speaker: video,
+  }));
+  const { getState, setState } = store;
+  const ended = () => getState().phase === 'ended';
+  let session: RtcSession | undefined;
+  let answered = incoming;
+
+  /** The first end wins, whoever brings it. `tell` is for those that the server can't know of. */
+  function end(status: string, tell?: 'end' | 'decline') {
+    if (ended()) return;
+    setState({ phase: 'ended', status });
+    session?.close();
+    if (tell && callId) callsApi[tell](callId).catch(ignore);
+  }
+
+  function abandon(why: RtcEnd) {
+    if (why === 'no microphone') alert('Microphone needed', 'A call needs the microphone.');
+    else alert('Call failed', 'This call could not be set up.');
+    end('Call ended', 'end');
+    setState({ abandoned: true });
+  }
+
+  function showConnecting() {
+    if (getState().phase === 'connecting') setState({ status: answered ? 'Connecting...' : 'Ringing...' });
+  }
+
+  function join({ token, uid = 0, ...given }: Credentials) {
+    const appId = given.appId || params.appId || AGORA_APP_ID;
+    const channel = given.channelName || params.channelName;
+    if (!appId || !channel || !token) return abandon('failed');
+    session = rtc.open({
+      appId,
+      channel,
+      token,
+      uid,
+      video,
+      role: 'caller',
+      onJoined: showConnecting,
+      onMemberJoined: (remoteUid) => setState({ phase: 'ongoing', remoteUid, since: getState().since ?? Date.now() }),
+      // Whose app was closed couldn't tell the server.
+      onMemberLeft: () => end('Call ended', 'end'),
+      onEnd: (why) => (why === 'taken over' || getState().since ? end('Call ended', 'end') : abandon(why)),
+    });
+    const { microphone, camera, speaker } = getState();
+    session.set({ microphone, camera, speaker });
+    setState({ joined: true });
+  }
+
+  return {
+    callId,
+    peer,
+    video,
+    store,
+
+    begin() {
+      secureScreen.enable();
+      if (incoming) secureScreen.showOverLock(true);
+      else if (params.token) join(params);
+    },
+
+    answer() {
+      if (getState().phase !== 'ringing') return;
+      setState({ phase: 'connecting', status: 'Connecting...' });
+      callsApi.answer(callId).then(
+        ({ call, ...credentials }) => ended() || join({ ...credentials, channelName: call.channelName }),
+        (error) => {
+          if (!ended()) alertFailure(error, 'That call is no longer available.', 'Could not join');
+          end('Call ended');
+        },
+      );
+    },
+
+    hangUp: () => (getState().phase === 'ringing' ? end('Declined', 'decline') : end('Call ended', 'end')),
+
+    toggle(which: keyof Switches) {
+      if (ended()) return;
+      const change = { [which]: !getState()[which] };
+      setState(change);
+      session?.set(change);
+      if (which !== 'speaker') callsApi.media(callId, getState().microphone, getState().camera).catch(ignore);
+    },
+
+    switchCamera: () => session?.switchCamera(),
+
+    /** One of `callEvents` has come from the server. */
+    hear(event: (typeof callEvents)[number], payload: unknown) {
+      const told = (payload ?? {}) as { callId?: unknown; status?: unknown };
+      if (String(told.callId) !== callId) return;
+      if (event === 'callMissed') return end('No answer');
+      if (event !== 'callAnswered') return end(told.status === 'declined' ? 'Call declined' : 'Call ended');
+      answered = true;
+      showConnecting();
+    },
+
+    /** Its screen has left. */
+    close() {
+      end('Call ended', 'end');
+      void cancelCallNotification(callId);
+      secureScreen.disable();
+      secureScreen.showOverLock(false);
+    },
+  };
+}
+
+export type Call = ReturnType<typeof createCall>;
+
+export const callEvents = ['callAnswered', 'callEnded', 'callParticipantDeclined', 'callMissed'] as const;

@@ -1,0 +1,82 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { useRealtime } from '#/core/realtime/realtime';
+import { groupsOf, privateChat } from '../../../localserver/messenger/conversations';
+import { addMessage, deliver } from '../../../localserver/messenger/messages';
+import { settingsOf } from '../../../localserver/messenger/settings';
+import { chatParamsForPerson } from '../chatParams';
+import { loadMessages } from '../store/storedMessages';
+import { freshPhone, openApp, press } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+
+const { world } = server;
+const [layla, omar, noura, aarav] = world.people;
+
+beforeEach(async () => {
+  await freshPhone();
+  await signIn();
+  world.events.length = 0;
+  settingsOf(world, layla._id).privacy.readReceipts = true;
+});
+
+async function openChat(params: object) {
+  await openApp('HomeScreen');
+  await waitFor(() => expect(useRealtime.getState().socket?.connected).toBe(true));
+  act(() => navigationRef.navigate('ChatDetails', params as never));
+}
+
+test('a first page that fails offers to try again; typing and a message that expires show and go', async () => {
+  world.answerNext(`/apis/messaging/conversations/with/${omar._id}`, { status: 500 });
+  await openChat(chatParamsForPerson(layla._id, omar));
+  await screen.findByText("Couldn't load this");
+  expect(screen.queryByText('Start the conversation')).toBeNull();
+  await press('Try again');
+  await screen.findByText('Perfect, I’ll bring the coffee.');
+
+  world.tell(layla._id, 'typing', { from: omar._id });
+  await screen.findByText('Typing...');
+  world.tell(layla._id, 'stopTyping', { from: omar._id });
+  await waitFor(() => expect(screen.queryByText('Typing...')).toBeNull());
+
+  const conversation = privateChat(world, layla._id, omar._id)!;
+  conversation.disappearingSeconds = 1;
+  fireEvent.change(screen.getByPlaceholderText('Type a message'), { target: { value: 'Gone soon' } });
+  fireEvent.click(screen.getByLabelText('Send message'));
+  await waitFor(() => expect(conversation.messages.at(-1)!.text).toBe('Gone soon'));
+  await waitFor(() => expect(screen.queryByText('Gone soon')).toBeNull());
+  expect(await loadMessages({ me: layla._id, partner: omar._id, type: 'private' })).toHaveLength(3);
+  expect([world.heard('typing').length, world.heard('stopTyping').length]).toEqual([1, 1]);
+});
+
+test('nobody is told "seen" by a user who turned receipts off, however late the settings come', async () => {
+  settingsOf(world, layla._id).privacy.readReceipts = false;
+  world.answerNext('/apis/messaging/settings', { delay: 300 });
+  await openChat(chatParamsForPerson(layla._id, noura));
+  await screen.findByText('Two of them. You owe me a karak.');
+  deliver(world, noura, layla, { text: 'Deal' });
+  await waitFor(() => expect(world.heard('messageDelivered')).not.toEqual([]));
+  await waitFor(() => expect(world.callsTo('/apis/messaging/settings').at(-1)!.status).toBe(200));
+  expect(world.heard('seenMessages')).toEqual([]);
+});
+
+test('a group opened by its id alone lies over a chat, which reads nothing until it is in front again', async () => {
+  const [desert] = groupsOf(world, layla._id);
+  await openChat(chatParamsForPerson(layla._id, aarav));
+  await screen.findByText('Thank you so much, see you tonight?');
+  await waitFor(() => expect(world.heard('seenMessages')).not.toEqual([]));
+
+  act(() => navigationRef.navigate('ChatDetails', { partner: desert.group._id, type: 'group' }));
+  await screen.findByText(desert.group.groupName);
+  await screen.findByText('5 members');
+  const covered = deliver(world, aarav, layla, { text: 'Still there?' });
+  const inFront = addMessage(world, omar, desert, { text: 'Leaving now' });
+  await waitFor(() => expect(inFront.seenBy).toEqual([layla._id]));
+  expect([covered.seenBy, useRealtime.getState().unreadByPeer]).toEqual([[], { [aarav._id]: 1 }]);
+
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect(covered.seenBy).toEqual([layla._id]));
+  expect(useRealtime.getState().totalUnread).toBe(0);
+  expect(screen.queryByText('Leaving now')).toBeNull();
+});

@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+import type { Conversation } from '../store/conversation';
+
+export const CATEGORIES = ['All', 'Unread', 'Groups'] as const;
+export type Category = (typeof CATEGORIES)[number];
+
+const inCategory: Record<Category, (row: Conversation) => boolean> = {
+  All: () => true,
+  Unread: (row) => row.unseenMsg > 0,
+  Groups: (row) => row.type === 'group',
+};
+
+export const nameOf = ({ type, group, partner }: Conversation) =>
+  (type === 'group' ? group?.groupName : partner?.name) ?? '';
+
+export const nameHas = (name: string, search: string) => name.toLowerCase().includes(search.toLowerCase());
+
+export const narrow = (rows: Conversation[], search: string, category: Category) =>
+  rows.filter((row) => inCategory[category](row) && nameHas(nameOf(row), search));
+
+const changedAt = ({ updatedAt }: Conversation) => Date.parse(updatedAt) || 0;
+
+export const newestFirst = (rows: Conversation[]) => [...rows].sort((one, other) => changedAt(other) - changedAt(one));
+
+/** The hour for today, the date for any other day. */
+export function timeOf(createdAt: string | undefined, now: number) {
+  const time = dayjs(createdAt ?? '');
+  if (!time.isValid()) return '';
+  return time.isSame(now, 'day') ? time.format('hh:mm A') : time.toDate().toLocaleDateString();
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { alert } from '#/core/tell';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
+import { contacts } from '#/platform/contacts';
+import { permissions } from '#/platform/permissions';
+import { Button } from '#/ui/form/Button';
+import { CallingCodePicker } from '#/ui/form/CallingCodePicker';
+import { type Country, fullNumber } from '#/ui/form/country';
+import { Field } from '#/ui/form/Field';
+import { Sheet } from '#/ui/Sheet';
+
+/** Writes a contact into the phone's address book. */
+export function AddContactModal({ onClose }: { onClose: () => void }) {
+  const [name, setName] = useState('');
+  const [country, setCountry] = useState<Country>({ code: 'US', callingCode: '1' });
+  const [number, setNumber] = useState('');
+  const [email, setEmail] = useState('');
+  const [group, setGroup] = useState('');
+
+  const add = useAction(
+    async () => {
+      if (!name.trim() || !number.trim()) return alert('Error', 'Name and phone number are required');
+      if (!(await permissions.request('writeContacts'))) return alert('Permission Denied', 'Cannot write contacts');
+      await contacts.add({ name, number: fullNumber(country, number), email });
+      onClose();
+      alert('Success', 'Contact added successfully');
+    },
+    () => alert('Error', 'Failed to add contact'),
+  );
+
+  return (
+    <Sheet visible placement="center" title="Add Contact" closeOnBackdrop={false} onClose={onClose}>
+      <View style={styles.form}>
+        <Field label="Full Name" value={name} onChangeText={setName} autoCapitalize="words" />
+        <View style={styles.row}>
+          <CallingCodePicker value={country} onChange={setCountry} />
+          <View style={styles.wide}>
+            <Field label="Phone Number" value={number} onChangeText={setNumber} keyboardType="phone-pad" />
+          </View>
+        </View>
+        <Field
+          label="Email (optional)"
+          value={email}
+          onChangeText={setEmail}
+          keyboardType="email-address"
+          autoCapitalize="none"
+        />
+        <Field label="Group (optional)" value={group} onChangeText={setGroup} />
+        <View style={styles.row}>
+          <Button title="Add" loading={add.busy} onPress={() => void add.run()} style={styles.wide} />
+          <Button title="Cancel" variant="plain" onPress={onClose} style={styles.wide} />
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: D.space.md, padding: D.space.lg },
+  row: { flexDirection: 'row', gap: D.space.sm },
+  wide: { flex: 1 },
+});

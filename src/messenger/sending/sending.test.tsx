@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { openRealtime, useRealtime } from '#/core/realtime/realtime';
+import { usePopups } from '#/core/tell';
+import { privateChat } from '../../../localserver/messenger/conversations';
+import { block } from '../../../localserver/profile/relations';
+import { backgroundSync } from '../backgroundSync';
+import { loadOfflineConversations, saveToSQLite } from '../store/storedConversations';
+import { getPendingMessages, loadMessages } from '../store/storedMessages';
+import { syncPendingMessages } from './queue';
+import { type Draft, forwardMessage, sendDraft } from './send';
+import { photo } from '#tests/media';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { emptyDatabases } from '#tests/sqlite';
+
+const { world } = server;
+const [layla] = world.people;
+const strangers = world.people.slice(11, 17);
+block(world, world.people[20]._id, layla._id);
+
+const chatWith = ({ _id }: { _id: string }) => ({ me: layla._id, partner: _id, type: 'private' }) as const;
+const blocker = chatWith(world.people[20]);
+let chat: typeof blocker;
+let disconnect: (() => void) | undefined;
+
+const text = (words: string): Draft => ({ messagetype: 'text', text: words });
+const photos = (): Draft => ({
+  messagetype: 'image',
+  photos: [{ uri: URL.createObjectURL(photo()), name: 'photo.jpg', type: 'image/jpeg' }],
+});
+const document: Draft = {
+  messagetype: 'file',
+  attachments: [{ url: 'uploads/chat/menu.pdf', kind: 'file', mime: 'application/pdf', name: 'Menu' }],
+};
+
+const arrived = () => privateChat(world, layla._id, chat.partner)?.messages ?? [];
+const stored = async (of = chat) => (await loadMessages(of)).map(({ status }) => status);
+
+async function connect() {
+  disconnect = openRealtime(layla._id);
+  await expect.poll(() => useRealtime.getState().socket?.connected).toBe(true);
+}
+
+beforeEach(async () => {
+  emptyDatabases();
+  await signIn();
+  chat = chatWith(strangers.pop()!);
+  world.events.length = 0;
+});
+
+afterEach(() => disconnect?.());
+
+test('the outbox sends each row once, goes on after a refusal and leaves files to the queue', async () => {
+  await sendDraft(blocker, text('Hello?'));
+  await sendDraft(chat, text('A reply'), { replyTo: 'earlier' });
+  await sendDraft(chat, photos());
+  await sendDraft(chat, document);
+  await Promise.all([backgroundSync(), backgroundSync()]);
+
+  expect(arrived()).toMatchObject([
+    { text: 'A reply', replyTo: 'earlier' },
+    { imageUrl: [expect.stringContaining(`${server.url}/uploads/`)] },
+  ]);
+  expect(world.callsTo('/apis/send-message').filter(({ status }) => status === 200)).toHaveLength(2);
+  expect((await getPendingMessages(layla._id)).map((one) => one.text || one.messagetype)).toEqual(['Hello?', 'file']);
+
+  await connect();
+  await syncPendingMessages();
+  await expect.poll(() => arrived().at(-1)).toMatchObject({ attachments: [{ name: 'Menu' }] });
+});
+
+test('what waits goes out only as its sender, who alone sees it and their list of chats', async () => {
+  await sendDraft(chat, text('From Layla'));
+  const group = { _id: 'g1', groupName: 'Club', groupimage: 'club.jpg', memberCount: 3 };
+  await saveToSQLite(layla._id, [
+    { _id: 'c1', type: 'group', group, lastMsg: null, unseenMsg: 0, updatedAt: '', createdAt: '' },
+  ]);
+  expect(await loadOfflineConversations(layla._id)).toMatchObject([{ group, lastMsg: null }]);
+
+  await signIn(world.person(chat.partner)!.email);
+  await backgroundSync();
+  expect(arrived()).toEqual([]);
+  expect(await loadMessages({ ...chat, me: chat.partner, partner: layla._id })).toEqual([]);
+  expect(await loadOfflineConversations(chat.partner)).toEqual([]);
+
+  await signIn();
+  await backgroundSync();
+  expect(arrived()).toMatchObject([{ text: 'From Layla', msgByUserId: layla._id }]);
+});
+
+test('queue and outbox skip what is on its way; a failed upload holds up nothing else', async () => {
+  await connect();
+  world.answerNext('sendMessage', { delay: 300 });
+  world.answerNext('/apis/voice/addimages', { status: 500 });
+  await sendDraft(chat, document);
+  await sendDraft(chat, photos());
+  await sendDraft(chat, photos());
+  await Promise.all([syncPendingMessages(), syncPendingMessages()]);
+  await expect.poll(stored).toEqual(['sent', 'sent', 'sent']);
+  await backgroundSync();
+  expect(world.heard('sendMessage')).toHaveLength(3);
+  expect(arrived()).toHaveLength(3);
+});
+
+test('a text that is never acknowledged waits again; a refused one is stored as failed', async () => {
+  await connect();
+  await sendDraft(blocker, text('Hello?'));
+  await expect.poll(() => stored(blocker)).toEqual(['failed']);
+  expect(usePopups.getState().alerts).toMatchObject([{ title: 'Message not sent' }]);
+
+  world.answerNext('sendMessage', { status: 0 });
+  await sendDraft(chat, text('Lost on the way'));
+  await expect.poll(() => world.heard('sendMessage')).toHaveLength(2);
+  expect(await getPendingMessages(layla._id)).toEqual([]);
+  disconnect?.();
+  await expect.poll(() => getPendingMessages(layla._id)).toHaveLength(1);
+  await backgroundSync();
+  expect(arrived()).toMatchObject([{ text: 'Lost on the way' }]);
+});
+
+test('a forwarded photo is a new message, also when it is still a file on this phone', async () => {
+  await sendDraft(blocker, photos());
+  const [original] = await loadMessages(blocker);
+  await connect();
+  await forwardMessage(original, chat);
+  await expect
+    .poll(arrived)
+    .toMatchObject([{ isForwarded: true, forwardedFrom: original.id, imageUrl: [expect.stringMatching(/^http/)] }]);
+});

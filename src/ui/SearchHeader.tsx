@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { SearchField } from './form/SearchField';
+import { IconButton } from './IconButton';
+
+/** The top of a screen that searches: a way back and the search box. */
+export function SearchHeader(field: ComponentProps<typeof SearchField>) {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.row}>
+      <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
+      <SearchField maxLength={200} {...field} style={styles.field} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
+    backgroundColor: D.surface,
+  },
+  field: { flex: 1 },
+});

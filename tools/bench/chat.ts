@@ -1,0 +1,146 @@
+import type { Page } from 'playwright-core';
+import type { Row } from '../bench';
+import { longTalk } from '../../localserver/messenger/seed';
+import { startServer } from '../../localserver/server';
+import { launchBrowser } from '../browser';
+import { storedSession } from '../signIn';
+import { buildWeb } from '../web';
+import { withPlainApp } from './plainApp';
+
+const MESSAGES = 1000;
+/** An ordinary phone is about so many times slower than a developer's computer. */
+const SLOWER = 4;
+const PARTNER = 'Dana Haidar';
+
+const texts = longTalk()
+  .slice(-MESSAGES)
+  .map(([, text]) => text)
+  .toReversed();
+
+const plainChat = `
+import { useState } from 'react';
+const texts = ${JSON.stringify(texts)};
+function Screen() {
+  const [open, setOpen] = useState(false);
+  if (!open) return <Text onPress={() => setOpen(true)}>${PARTNER}</Text>;
+  return (
+    <>
+      <Text accessibilityLabel="Back" onPress={() => setOpen(false)}>Back</Text>
+      <FlatList inverted data={texts} keyExtractor={String} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} />
+    </>
+  );
+}
+`;
+
+/** Runs in the page, before React: counts the bubbles that each commit draws anew. */
+function countRedraws() {
+  const drawn = new Map<string, unknown>();
+  const counter = Object.assign(globalThis, { redraws: 0 });
+  const onCommitFiberRoot = (_: number, root: any) => {
+    for (const left = [root.current]; left.length;) {
+      const fiber = left.pop();
+      left.push(...[fiber.sibling, fiber.child].filter(Boolean));
+      const props = fiber.memoizedProps;
+      if (props?.isMine === undefined || !props.onLongPress || !fiber.key) continue;
+      if (drawn.get(fiber.key) !== fiber.child?.memoizedProps) counter.redraws += 1;
+      drawn.set(fiber.key, fiber.child?.memoizedProps);
+    }
+  };
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: { supportsFiber: true, inject: () => 1, onCommitFiberRoot },
+  });
+}
+
+/** Runs in the page: presses, and gives the time until the message before the last is drawn. */
+async function timeToOpen(row: HTMLElement) {
+  const started = performance.now();
+  row.click();
+  while (!document.body.textContent.includes('#4999')) await new Promise(requestAnimationFrame);
+  return performance.now() - started;
+}
+
+async function scrollToOldest(page: Page) {
+  await page.mouse.move(195, 400);
+  const oldestShown = () =>
+    Math.min(...[...document.body.textContent.matchAll(/#(\d{4})/g)].map((found) => Number(found[1])));
+  while ((await page.evaluate(oldestShown)) > 5010 - MESSAGES) await page.mouse.wheel(0, -700);
+}
+
+async function openAndRead(web: string) {
+  const server = await startServer({ web });
+  const browser = await launchBrowser(['--enable-precise-memory-info']);
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  await context.addInitScript(
+    (values) => {
+      Object.assign(localStorage, values);
+      // The tool that runs this file wraps named functions in a call of `__name`.
+      Object.assign(globalThis, { plendiStart: { name: 'ChatScreen' }, __name: (named: unknown) => named });
+    },
+    await storedSession(server.url),
+  );
+  const page = await context.newPage();
+  const phone = await context.newCDPSession(page);
+  const open = () => page.getByText(PARTNER, { exact: true }).last().evaluate(timeToOpen);
+  const close = async () => {
+    await page.getByLabel('Back', { exact: true }).last().click();
+    await page.getByText(/#4999/).waitFor({ state: 'detached' });
+  };
+
+  // Reading them once stores them.
+  await page.goto(server.url);
+  await open();
+  await scrollToOldest(page);
+  await close();
+
+  // From here on only the store has them.
+  server.world.answerNext('/apis/messaging/conversations/*', { status: 503, times: Infinity });
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const times: number[] = [];
+  for (let round = 0; round < 3; round += 1) {
+    times.push(await open());
+    await close();
+  }
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await open();
+  await scrollToOldest(page);
+  await phone.send('HeapProfiler.collectGarbage');
+  const { usedSize: memory } = await phone.send('Runtime.getHeapUsage');
+
+  let redraws = 0;
+  const composer = page.getByPlaceholder('Type a message');
+  if (await composer.count()) {
+    server.world.switches.length = 0;
+    await page.addInitScript(countRedraws);
+    await page.reload();
+    await open();
+    await composer.click();
+    await page.waitForTimeout(2000);
+    const before = await page.evaluate<number>('redraws');
+    if (!before) throw new Error('No bubble was counted');
+    await page.keyboard.type('On my way');
+    redraws = (await page.evaluate<number>('redraws')) - before;
+  }
+  await browser.close();
+  await server.close();
+  return { time: Math.min(...times), memory, redraws };
+}
+
+export async function measureChat(): Promise<Row[]> {
+  const plain = await withPlainApp(plainChat, openAndRead);
+  const chat = await openAndRead(buildWeb());
+  return [
+    {
+      what: `chat of ${MESSAGES} stored messages, from the press to its first rows on a slow phone`,
+      value: `${Math.round(chat.time)} ms`,
+      times: chat.time / plain.time,
+      aim: 'at most 2',
+    },
+    {
+      what: 'memory after reading them all',
+      value: `${Math.round(chat.memory / 1e6)} MB`,
+      times: chat.memory / plain.memory,
+      aim: 'at most 2',
+    },
+    { what: 'bubbles drawn anew by typing', value: `${chat.redraws}`, aim: 'none' },
+  ];
+}
