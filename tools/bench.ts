@@ -3,6 +3,7 @@ import { measureElements } from './bench/elements';
 import { measurePhone } from './bench/phone';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
+import { measureWall } from './bench/wall';
 
 /** One line: what was measured, against the plain thing in the same run, and what it should stay under. */
 export interface Row {
@@ -20,6 +21,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   phone: measurePhone,
   sizes: measureSizes,
   timeline: measureTimeline,
+  wall: measureWall,
 };
 const [only] = process.argv.slice(2);
 const rows: Row[] = [];
