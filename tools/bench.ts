@@ -1,6 +1,8 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
+import { measurePro } from './bench/pro';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
@@ -18,7 +20,9 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  groups: measureGroups,
   phone: measurePhone,
+  pro: measurePro,
   sizes: measureSizes,
   timeline: measureTimeline,
   wall: measureWall,
