@@ -4,6 +4,8 @@ import { publishInteraction, readInteraction } from '#/core/session/interactions
 import { openApp, press, pressWhenReady, scrollToEnd } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { seedId } from '../../../../localserver/core/people';
+import { addTo, posts } from '../../../../localserver/feed/posts';
 import { relations } from '../../../../localserver/profile/relations';
 import { BLOCKED, SUSPENDED } from '../../../../localserver/profile/seed';
 import { settleRequests } from '../follow';
@@ -77,12 +79,14 @@ test('only an answer that was asked for after a request replaces it', () => {
 });
 
 test('a saved post that is removed makes the next page skip none', async () => {
+  addTo(posts(world).saved, layla._id, seedId(2, 1));
   await openApp('SavedReelsScreen');
-  const tile = await screen.findAllByRole('button', { name: (_name, element) => !!element.querySelector('img') });
-  fireEvent.mouseDown(tile[0]);
+  const tile = await screen.findByLabelText(/^Left the city/);
+  const cell = tile.parentElement!;
+  fireEvent.mouseDown(tile);
   await press('Remove');
-  await expect.poll(() => tile[0].isConnected).toBe(false);
-  scrollToEnd(document.querySelector('img')!);
+  await expect.poll(() => tile.isConnected).toBe(false);
+  scrollToEnd(cell);
   const pages = () => world.callsTo('/apis/reel/get-save-data-timeline').map(({ query }) => query.page);
   await expect.poll(() => pages().slice(0, 2)).toEqual(['1', '1']);
 });
@@ -113,6 +117,6 @@ test.each([
   ['ac', 'abcd', 'acd'],
   ['xy', 'abcd', 'xy'],
 ])('page 1 "%s" over the posts "%s" gives "%s"', (first, held, rows) => {
-  const posts = (ids: string) => [...ids].map((_id) => ({ _id }));
-  expect(renewTop({ rows: posts(first), next: 2 }, posts(held)).rows).toEqual(posts(rows));
+  const of = (ids: string) => [...ids].map((_id) => ({ _id }));
+  expect(renewTop({ rows: of(first), next: 2 }, of(held)).rows).toEqual(of(rows));
 });
