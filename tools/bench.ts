@@ -6,6 +6,7 @@ import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
+import { measureWall } from './bench/wall';
 
 /** One line: what was measured, against the plain thing in the same run, and what it should stay under. */
 export interface Row {
@@ -26,6 +27,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   reels: measureReels,
   sizes: measureSizes,
   timeline: measureTimeline,
+  wall: measureWall,
 };
 const [only] = process.argv.slice(2);
 const rows: Row[] = [];
