@@ -28,7 +28,10 @@ export default function ReelPager({ route }: ScreenProps<'SingleReel' | 'ShowRee
   const [reached, setReached] = useState(0);
   const [breakOn, setBreakOn] = useState<string>();
 
-  const index = Math.max(0, Math.min(reached, rows.length - 1));
+  const ids = rows.map(({ item }) => item._id);
+  // Until the feed's first page is there, a page after the opening reels says how it fares.
+  if (!rows.length || !pages) ids.push('none');
+  const index = Math.min(reached, ids.length - 1);
   const nearEnd = index >= rows.length - AHEAD;
   const more = useEffectEvent(reels.more);
   useEffect(() => {
@@ -62,15 +65,15 @@ export default function ReelPager({ route }: ScreenProps<'SingleReel' | 'ShowRee
     <View style={styles.ground}>
       <View style={styles.column}>
         <Pages
-          ids={rows.length ? rows.map(({ item }) => item._id) : ['none']}
+          ids={ids}
           index={index}
           onIndex={setReached}
           renderPage={(at) =>
-            rows.length ? renderReel(at) : <NoReels loading={loading} failed={failed} onRetry={reels.retry} />
+            at < rows.length ? renderReel(at) : <NoReels loading={loading} failed={failed} onRetry={reels.retry} />
           }
           focused={focused}
           locked={!!breakOn && breakOn === rows[index]?.item._id}
-          onSwipe={() => failed && rows.length > 0 && reels.retry()}
+          onSwipe={() => failed && index < rows.length && reels.retry()}
           onRefresh={reels.refresh}
         />
         {loading && index === rows.length - 1 ? <Spinner color={V.text} style={styles.more} /> : null}
