@@ -11,7 +11,7 @@ export function SearchHeader(field: ComponentProps<typeof SearchField>) {
   return (
     <View style={styles.row}>
       <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
-      <SearchField {...field} style={styles.field} />
+      <SearchField maxLength={200} {...field} style={styles.field} />
     </View>
   );
 }

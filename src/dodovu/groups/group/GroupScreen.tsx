@@ -8,6 +8,7 @@ import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { ServerData } from '#/core/useServerData';
 import { useForeground } from '#/dodovu/feed/exposure';
+import { usePostsOnScreen } from '#/dodovu/feed/postsOnScreen';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
@@ -20,7 +21,7 @@ import { About } from './About';
 import { GroupHeader, type GroupTab } from './GroupHeader';
 import { GroupSheets } from './GroupSheets';
 import { Members } from './Members';
-import { PostRow, usePostsOnScreen } from './PostRow';
+import { PostRow } from './PostRow';
 import { useDiscussion } from './useDiscussion';
 import { useMembership } from './useMembership';
 

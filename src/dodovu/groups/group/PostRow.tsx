@@ -1,37 +1,25 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
-import { StyleSheet, Text, View, type ViewToken } from 'react-native';
-import { createStore, type StoreApi, useStore } from 'zustand';
+import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import PostSection, { type PostSectionProps } from '#/dodovu/feed/PostSection';
+import { type PostsOnScreen, useIsPostOnScreen } from '#/dodovu/feed/postsOnScreen';
 import { useIsRemoved } from '#/dodovu/feed/removedPosts';
 import type { MenuEntry } from '#/ui/Menu';
 import { ROLE_LABEL } from '../groups';
 import type { GroupPost, GroupVisibility } from '../records';
 
-/** Which posts are on screen. A store, so that scrolling draws only the rows anew that come or go. */
-export function usePostsOnScreen() {
-  const [watch] = useState(() => {
-    const store = createStore<{ ids: string[] }>(() => ({ ids: [] }));
-    const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<GroupPost>[] }) =>
-      store.setState({ ids: viewableItems.map(({ key }) => key) });
-    return { store, pairs: [{ viewabilityConfig: { itemVisiblePercentThreshold: 50 }, onViewableItemsChanged }] };
-  });
-  return watch;
-}
-
 interface PostRowProps extends Pick<PostSectionProps, 'navigation' | 'userid'> {
   post: GroupPost;
   visibility: GroupVisibility;
   actionsFor: (post: GroupPost) => MenuEntry[];
-  onScreen: StoreApi<{ ids: string[] }>;
+  onScreen: PostsOnScreen;
   /** The screen itself is seen. */
   active: boolean;
 }
 
 /** The post card, under a strip that says whether it is featured or by staff. */
 export function PostRow({ post, visibility, actionsFor, onScreen, active, ...card }: PostRowProps) {
-  const visible = useStore(onScreen, ({ ids }) => ids.includes(post._id));
+  const visible = useIsPostOnScreen(onScreen, post._id);
   const hidden = useIsRemoved(post._id);
   const role = post.authorRole && ROLE_LABEL[post.authorRole];
   if (hidden) return null;
