@@ -50,10 +50,7 @@ export const routes: Routes = asMyself({
     {
       targetType: v.picklist(targetTypes, 'Say what you want to report'),
       targetId: v.message(id, 'Say what you want to report'),
-      reason: v.picklist(
-        [...reasons.map((one) => one.id), ...messageReasons],
-        'Choose a reason',
-      ),
+      reason: v.picklist([...reasons.map((one) => one.id), ...messageReasons], 'Choose a reason'),
       block: optional(v.boolean()),
     },
     ({ world, me, input: { targetType, targetId, reason, block: andBlock } }) => {

@@ -27,7 +27,14 @@ export function ReplyBar({ message }: { message: ChatMessage }) {
           {previewOf(message, 'Media')}
         </UserText>
       </View>
-      <IconButton icon="close" label="Cancel reply" size={20} disc={44} color={D.textSecondary} onPress={() => chat.setReplyTo()} />
+      <IconButton
+        icon="close"
+        label="Cancel reply"
+        size={20}
+        disc={44}
+        color={D.textSecondary}
+        onPress={() => chat.setReplyTo()}
+      />
     </View>
   );
 }

@@ -7,7 +7,9 @@ import { askToRemove } from './removal';
 export function MessageActions() {
   const chat = useChat();
   // As it is now: an acknowledgement or an edit can arrive while the menu is open.
-  const message = useChatState(({ selected, messages }) => selected && messages.find((one) => sameMessage(one, selected)));
+  const message = useChatState(
+    ({ selected, messages }) => selected && messages.find((one) => sameMessage(one, selected)),
+  );
   if (!message) return null;
   return (
     <MessagePop

@@ -120,7 +120,9 @@ function Content({ message, me, onClose, onReply, onForward, onRemove }: Message
             ) : null}
             <MenuOption label="Copy" icon="copy-outline" onPress={closingAfter(copy)} />
             <MenuOption label="Forward" icon="arrow-redo-outline" onPress={closingAfter(onForward)} />
-            {offers.report ? <MenuOption label="Report" icon="flag-outline" onPress={() => setReporting(true)} /> : null}
+            {offers.report ? (
+              <MenuOption label="Report" icon="flag-outline" onPress={() => setReporting(true)} />
+            ) : null}
             <MenuOption label="Delete" icon="trash-outline" color={D.danger} last onPress={closingAfter(onRemove)} />
           </>
         )}
@@ -200,5 +202,12 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, fontSize: 16 },
   edit: { gap: 10, padding: D.space.md },
   editRow: { flexDirection: 'row' },
-  draft: { minHeight: 60, maxHeight: 120, paddingTop: 10, paddingBottom: 10, borderRadius: D.radius.lg, textAlignVertical: 'top' },
+  draft: {
+    minHeight: 60,
+    maxHeight: 120,
+    paddingTop: 10,
+    paddingBottom: 10,
+    borderRadius: D.radius.lg,
+    textAlignVertical: 'top',
+  },
 });

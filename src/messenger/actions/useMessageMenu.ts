@@ -17,7 +17,9 @@ const failedAs = (title: string) => (error: unknown) => alertFailure(error, 'Ple
 export function useMessageMenu(message: ChatMessage, onClose: () => void) {
   const target = message.mongoId ?? message.id;
   const [translation, setTranslation] = useState<{ text: string; from?: string }>();
-  const { run, busy } = useAction((work: () => Promise<void>, onFail: (error: unknown) => void) => work().catch(onFail));
+  const { run, busy } = useAction((work: () => Promise<void>, onFail: (error: unknown) => void) =>
+    work().catch(onFail),
+  );
 
   function update(changes: Partial<ChatMessage>) {
     void applyMessageUpdate(target, changes);

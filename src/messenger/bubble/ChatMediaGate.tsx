@@ -46,7 +46,12 @@ function Gate({ uri, animated, size, onLongPress, children }: ChatMediaGateProps
     );
   }
   return (
-    <Pressable role="button" onPress={() => setTapped(true)} onLongPress={onLongPress} style={[styles.placeholder, size]}>
+    <Pressable
+      role="button"
+      onPress={() => setTapped(true)}
+      onLongPress={onLongPress}
+      style={[styles.placeholder, size]}
+    >
       <Ionicons name={gif ? 'play-circle-outline' : 'arrow-down-circle-outline'} size={24} color={D.primary} />
       <Text style={styles.invitation}>{gif ? 'Tap to play GIF' : 'Tap to load media'}</Text>
     </Pressable>

@@ -6,7 +6,12 @@ import type { ChatMessage } from '../store/message';
 
 const inJson = <Schema extends v.GenericSchema>(schema: Schema) => maybe(v.pipe(v.string(), v.parseJson(), schema));
 
-const Point = inJson(v.pipe(v.object({ latitude: v.number(), longitude: v.number() }), v.check((at) => isValidLocation(at))));
+const Point = inJson(
+  v.pipe(
+    v.object({ latitude: v.number(), longitude: v.number() }),
+    v.check((at) => isValidLocation(at)),
+  ),
+);
 const Cards = inJson(v.tuple([v.object({ name: text, phone: text })]));
 
 export const placeIn = (json: string) => v.parse(Point, json);

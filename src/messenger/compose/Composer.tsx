@@ -18,7 +18,9 @@ import { useAttachments } from './useAttachments';
 import { useDraft } from './useDraft';
 
 const EmojiLoading = ({ retry }: { retry?: () => void }) => (
-  <View style={styles.loading}>{retry ? <Button title="Try again" variant="outline" onPress={retry} /> : <Spinner />}</View>
+  <View style={styles.loading}>
+    {retry ? <Button title="Try again" variant="outline" onPress={retry} /> : <Spinner />}
+  </View>
 );
 
 // Its names in four languages weigh more than the rest of the chat.
@@ -101,7 +103,12 @@ export function Composer() {
           value={text}
           selection={selection}
           multiline={!enterIsSend}
-          {...(enterIsSend && { returnKeyType: 'send', submitBehavior: 'submit', blurOnSubmit: false, onSubmitEditing: send })}
+          {...(enterIsSend && {
+            returnKeyType: 'send',
+            submitBehavior: 'submit',
+            blurOnSubmit: false,
+            onSubmitEditing: send,
+          })}
           onChangeText={(next) => {
             change(next);
             chat.typed();
@@ -109,7 +116,11 @@ export function Composer() {
           onSelectionChange={onSelectionChange}
           onFocus={() => setPanel(undefined)}
           onBlur={chat.markSeen}
-          style={[styles.input, textSize, { paddingTop: padding, paddingBottom: padding, maxHeight: Math.min(116, height / 4) }]}
+          style={[
+            styles.input,
+            textSize,
+            { paddingTop: padding, paddingBottom: padding, maxHeight: Math.min(116, height / 4) },
+          ]}
         />
         {text ? (
           <IconButton
@@ -123,7 +134,14 @@ export function Composer() {
             onPress={send}
           />
         ) : (
-          <IconButton icon="mic" label="Record voice message" size={26} disc={44} color={D.primary} onPress={() => toggle('recording')} />
+          <IconButton
+            icon="mic"
+            label="Record voice message"
+            size={26}
+            disc={44}
+            color={D.primary}
+            onPress={() => toggle('recording')}
+          />
         )}
       </View>
 
@@ -162,8 +180,19 @@ export function Composer() {
 
 const styles = StyleSheet.create({
   // Above the keyboard, and in a low window, the emoji give way.
-  whole: { flexShrink: 1, borderTopWidth: StyleSheet.hairlineWidth, borderColor: D.hairline, backgroundColor: D.surface },
-  uploading: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm, paddingHorizontal: D.space.md, paddingTop: D.space.sm },
+  whole: {
+    flexShrink: 1,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: D.hairline,
+    backgroundColor: D.surface,
+  },
+  uploading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.sm,
+    paddingHorizontal: D.space.md,
+    paddingTop: D.space.sm,
+  },
   row: { flexDirection: 'row', alignItems: 'flex-end', padding: 6 },
   tool: { width: 36, height: 44 },
   input: { minHeight: 44, marginHorizontal: 6, borderRadius: 22 },

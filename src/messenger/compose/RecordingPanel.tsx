@@ -14,8 +14,21 @@ export function RecordingPanel({ onClose }: { onClose: () => void }) {
         {phase === 'interrupted' ? <Text style={D.font.meta}>Recording stopped</Text> : null}
       </View>
       <View style={styles.buttons}>
-        <IconButton icon="trash-outline" label="Discard recording" disc={44} color={D.textSecondary} onPress={onClose} />
-        <IconButton icon="stop-circle-outline" label="Stop recording" size={34} disc={44} color={D.danger} onPress={onClose} />
+        <IconButton
+          icon="trash-outline"
+          label="Discard recording"
+          disc={44}
+          color={D.textSecondary}
+          onPress={onClose}
+        />
+        <IconButton
+          icon="stop-circle-outline"
+          label="Stop recording"
+          size={34}
+          disc={44}
+          color={D.danger}
+          onPress={onClose}
+        />
         <IconButton
           icon="send"
           label="Send voice message"

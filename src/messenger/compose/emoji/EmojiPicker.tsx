@@ -60,7 +60,13 @@ export default function EmojiPicker({ onPick }: { onPick: (emoji: string) => voi
             color={D.textSecondary}
             onPress={() => setQuery(undefined)}
           />
-          <SearchField autoFocus placeholder="Search emoji" value={query} onChangeText={setQuery} style={styles.field} />
+          <SearchField
+            autoFocus
+            placeholder="Search emoji"
+            value={query}
+            onChangeText={setQuery}
+            style={styles.field}
+          />
         </View>
       )}
       <FlatList
