@@ -40,6 +40,7 @@ test('two people chat; what is written without a network arrives later, once', a
   await expect.poll(() => control(hers, 'Seen').count()).toBe(2);
 
   await hers.context().setOffline(true);
+  await shown(hers, 'Continue offline').click();
   await write(hers, 'From the metro');
   await control(hers, 'Add attachment').click();
   const [chooser] = await Promise.all([hers.waitForEvent('filechooser'), shown(hers, 'Photos').click()]);
