@@ -1,5 +1,6 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
@@ -17,6 +18,7 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  groups: measureGroups,
   phone: measurePhone,
   sizes: measureSizes,
   timeline: measureTimeline,

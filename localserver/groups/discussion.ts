@@ -34,7 +34,7 @@ export function release(world: World, group: Group, post: GroupPost) {
     announce(world, post);
   }
   post.at = group.lastActivityAt = Date.now();
-  const preview = `New in ${group.name}${post.caption && `: ${post.caption}`}`;
+  const preview = `New in ${group.name}${post.caption && `: ${[...post.caption].slice(0, 120).join('')}`}`;
   tellAll(world, group, 'member', { type: 'group_post', actorId: post.author, preview });
 }
 

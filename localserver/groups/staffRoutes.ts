@@ -4,7 +4,7 @@ import { refuse, type Routes, type SignedCall } from '../core/request';
 import { newId, userPreview } from '../core/world';
 import { dropGroup, dropPost, groupPostOf, postIn, postsOf, release } from './discussion';
 import { contributorsOf, growthOf, insightsOf, topPostsOf } from './insights';
-import { addMember, askToAgreeAgain, detailOf, dropMember, requestsOf, tell } from './members';
+import { addMember, askToAgreeAgain, detailOf, dropMember, requestsOf, syncChat, tell } from './members';
 import { type Group, iso, postPolicies, type Role, visibilities } from './model';
 import { groupOf, memberBelow } from './rights';
 
@@ -133,6 +133,7 @@ export const routes: Routes = {
       if (call.input.visibility === 'public' && group.visibility !== 'public')
         refuse(409, 'A private group can’t be made public');
       Object.assign(group, sent(call.input));
+      syncChat(call.world, group);
       return { group: detailOf(call.world, group, call.me._id) };
     },
   ),

@@ -130,6 +130,8 @@ export function notify(world: World, recipientId: string, news: NewNotification)
   }
   if (!preferences.push) return;
   const { type, preview, postId, commentId, groupId, streamId } = news;
+  // A text in small letters goes on after a name; the others are titles, above the preview.
+  const named = /^[a-z]/.test(text) ? row.actor : undefined;
   push(world, recipientId, {
     type,
     postId,
@@ -137,8 +139,8 @@ export function notify(world: World, recipientId: string, news: NewNotification)
     groupId,
     streamId,
     notificationId: kept._id,
-    title: row.actor?.name ?? text,
-    body: row.actor ? text : preview,
+    title: named?.name ?? text,
+    body: named ? text : preview,
     actorId: row.actor?._id,
     actorName: row.actor?.name,
     actorImage: row.actor?.image,

@@ -16,6 +16,9 @@ export const Product_name = 'plendi';
 export const currency = 'AED';
 export const productpath = '/uploads/products/optimized/';
 export const sendEmail = 'hello@plendi.example';
+export const PRIVACY_EMAIL = 'privacy@plendi.example';
+/** Stands before a number when it is hashed for contact matching. The server must use the same. */
+export const CONTACT_HASH_PREFIX = 'plendi-phone-v1:';
 
 export const AGORA_APP_ID = localSettings.AGORA_APP_ID;
 export const googlemapapi = 'replace-with-the-maps-key-of-the-build.';

@@ -18,6 +18,8 @@ interface Cached<Row> extends Page<Row> {
   nextError?: unknown;
   /** The user pulled to refresh: the coming page 1 is all that stays. */
   pulled?: boolean;
+  /** `next` has gone back by one page for a row that was removed. */
+  wentBack?: boolean;
 }
 
 interface PagedListOptions<Row> extends Omit<ServerDataOptions<Row>, 'load'> {
@@ -44,6 +46,11 @@ export interface PagedListState<Row> extends Pick<ServerData<Row>, 'status' | 'r
   ended: boolean;
   /** Changes the rows in place, as after a deletion. */
   change: (rows: (rows: Row[]) => Row[]) => void;
+  /**
+   * For numbered pages: drops a row that the server has dropped too. All later rows have moved up there, so the last page
+   * is asked for again; otherwise one row would be skipped.
+   */
+  remove: (id: string) => void;
 }
 
 /** After so many pages in a row without a new row, the list waits for the user to scroll again. */
@@ -84,7 +91,13 @@ export function usePagedList<Row>({ load, idOf, merge, ...options }: PagedListOp
     load(before.next, request.signal).then(
       ({ rows, next }) => {
         if (isLate()) return;
-        change((now) => ({ ...now, rows: distinct([...now.rows, ...rows], idOf), next, nextRequest: undefined }));
+        change((now) => ({
+          ...now,
+          rows: distinct([...now.rows, ...rows], idOf),
+          next,
+          nextRequest: undefined,
+          wentBack: false,
+        }));
         // A list on screen reports its end again only when it has grown.
         if (cached()?.rows.length === before.rows.length && emptyPages + 1 < MOST_EMPTY_PAGES) loadNext(emptyPages + 1);
       },
@@ -124,5 +137,12 @@ export function usePagedList<Row>({ load, idOf, merge, ...options }: PagedListOp
     retry: () => (!data ? void reload() : error ? void refresh() : loadNext()),
     ended: !!data && data.next === undefined,
     change: (rows) => change((now) => ({ ...now, rows: rows(now.rows) })),
+    remove: (id) =>
+      change((now) => ({
+        ...now,
+        rows: now.rows.filter((row) => idOf(row) !== id),
+        next: typeof now.next === 'number' && !now.wentBack ? now.next - 1 : now.next,
+        wentBack: true,
+      })),
   };
 }

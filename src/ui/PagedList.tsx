@@ -6,11 +6,13 @@ import { RefreshControl } from '#/platform/RefreshControl';
 import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
-interface PagedListProps<Row> extends Omit<
-  FlatListProps<Row>,
+interface PagedListProps<Row, Item> extends Omit<
+  FlatListProps<Item>,
   'data' | 'onEndReached' | 'refreshControl' | 'ListEmptyComponent' | 'ListFooterComponent'
 > {
   list: PagedListState<Row>;
+  /** In place of the list's rows: some of them, or several to a row. */
+  data?: Item[];
   /** In place of rows, once it is known that there are none. */
   empty: ReactElement;
   /** While page 1 loads; a spinner where it is missing. */
@@ -20,7 +22,14 @@ interface PagedListProps<Row> extends Omit<
 }
 
 /** The rows of `usePagedList` with the states that every list has: loading, nothing there, failed, and more to come. */
-export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load this", ...props }: PagedListProps<Row>) {
+export function PagedList<Row, Item = Row>({
+  list,
+  data,
+  empty,
+  loading,
+  failed = "Couldn't load this",
+  ...props
+}: PagedListProps<Row, Item>) {
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
     failed: <LoadFailed title={failed} onRetry={list.retry} />,
@@ -32,7 +41,7 @@ export function PagedList<Row>({ list, empty, loading, failed = "Couldn't load t
       onEndReachedThreshold={0.5}
       {...props}
       contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
-      data={list.rows}
+      data={data ?? (list.rows as unknown as Item[])}
       onEndReached={list.more}
       refreshControl={
         <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />

@@ -1,4 +1,5 @@
 import type { Row } from '../bench';
+import type { World } from '../../localserver/core/world';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
 import { storedSession } from '../signIn';
@@ -38,13 +39,16 @@ async function scroll({ distance, speed }: { distance: number; speed: number }) 
   return Math.max(0, 1 - frames / (seconds * 60));
 }
 
+type Start = typeof globalThis.plendiStart;
+
 /** Opens a built app, waits for the first row, rushes past all of them, and comes back at a reader's pace. */
-async function scrollThrough(web: string, firstRow: string) {
+export async function scrollThrough(web: string, firstRow: string, startAt?: (world: World) => Start) {
   const server = await startServer({ web });
   const browser = await launchBrowser(['--enable-precise-memory-info']);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const stored = { INTRO_SEEN: 'true', ...(await storedSession(server.url)) };
   await context.addInitScript((values) => Object.assign(localStorage, values), stored);
+  if (startAt) await context.addInitScript((start) => (globalThis.plendiStart = start), startAt(server.world));
   const page = await context.newPage();
   const phone = await context.newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
@@ -66,10 +70,11 @@ async function scrollThrough(web: string, firstRow: string) {
   return { time: Math.min(...times), dropped, memory: usedSize };
 }
 
+export const percent = (part: number) => `${Math.round(part * 100)} %`;
+
 export async function measureTimeline(): Promise<Row[]> {
   const plain = await withPlainApp(boxes, (web) => scrollThrough(web, 'Box 1'));
   const timeline = await scrollThrough(buildWeb(), 'Like');
-  const percent = (part: number) => `${Math.round(part * 100)} %`;
   return [
     {
       what: 'timeline, time to its first posts on a slow phone',

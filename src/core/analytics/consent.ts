@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { flag } from '#/core/net/schemas';
+import { flag, group } from '#/core/net/schemas';
 
 /** The user's choice about analytics. The server keeps it. */
 const Consent = v.object({
@@ -19,6 +19,8 @@ export async function getConsent(): Promise<Consent | undefined> {
   return consent.success ? consent.output : undefined;
 }
 
-export async function setConsent(change: Partial<Consent>) {
-  await apiClient.patch(PATH, change);
+/** Gives back what the server keeps now. */
+export async function setConsent(change: Partial<Consent>): Promise<Consent> {
+  const { data } = await apiClient.patch(PATH, change);
+  return v.parse(group({ optOut: flag, noticeSeen: flag }), data);
 }

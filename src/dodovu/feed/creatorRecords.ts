@@ -3,6 +3,7 @@ import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } 
 
 export const CreatorAccount = v.object({
   professional: flag,
+  verifiedBadge: flag,
   /** "personal", "creator" or "business". */
   accountType: v.fallback(v.pipe(v.string(), v.nonEmpty()), 'personal'),
   /** Kept after a switch back to personal: a profile shows it only while `professional`. */

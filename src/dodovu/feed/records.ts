@@ -82,6 +82,8 @@ export interface DodovuPost {
   thumbnail?: string | null;
   bannerImage?: string | null;
   stars?: number;
+  /** A repost. */
+  isShare?: boolean;
   sharepost?: { originalPost?: DodovuPost }[];
   _feed?: FeedContext | null;
 }

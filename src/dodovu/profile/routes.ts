@@ -39,26 +39,23 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
+const wall = () => import('./wall/MyWall');
+const connections = () => import('./people/ConnectionsList');
 
 export const routes: RouteRow[] = [
   { name: 'MyProfile', screen: () => import('./hub/MyProfile'), bar: true },
-  { name: 'MyWall', screen: placeholder, bar: true, id: 'userid' },
-  { name: 'UserProfile', screen: placeholder, bar: true, id: 'userid' },
-  { name: 'SettingDodovu', screen: placeholder, bar: true },
-  { name: 'AccountPrivacy', screen: placeholder, bar: true },
-  { name: 'SavedReelsScreen', screen: placeholder, bar: true },
-  { name: 'PeopleList', screen: placeholder, bar: true },
-  { name: 'CurrentUserFollowers', screen: placeholder, bar: true, id: 'userId' },
-  { name: 'CurrentUserFollowering', screen: placeholder, bar: true, id: 'userId' },
-  { name: 'Profile', screen: placeholder, options: { headerShown: true, title: 'Edit Profile' } },
-  {
-    name: 'EditProfile',
-    screen: placeholder,
-    options: { headerShown: true, title: 'Edit Profile', headerTitleStyle: { fontWeight: 'bold', fontSize: 12 } },
-  },
-  { name: 'GalleryScreen', screen: placeholder },
-  { name: 'DashboardSearch', screen: placeholder, bar: true },
-  { name: 'FindFriends', screen: placeholder, bar: true },
-  { name: 'FindFriendsContacts', screen: placeholder },
+  { name: 'MyWall', screen: wall, bar: true, id: 'userid' },
+  { name: 'UserProfile', screen: wall, bar: true, id: 'userid' },
+  { name: 'SettingDodovu', screen: () => import('./settings/SettingDodovu'), bar: true },
+  { name: 'AccountPrivacy', screen: () => import('./privacy/AccountPrivacy'), bar: true },
+  { name: 'SavedReelsScreen', screen: () => import('./saved/SavedReelsScreen'), bar: true },
+  { name: 'PeopleList', screen: () => import('./privacy/PeopleListScreen'), bar: true },
+  { name: 'CurrentUserFollowers', screen: connections, bar: true, id: 'userId' },
+  { name: 'CurrentUserFollowering', screen: connections, bar: true, id: 'userId' },
+  { name: 'Profile', screen: () => import('./edit/Profile') },
+  { name: 'EditProfile', screen: () => import('./edit/EditProfile'), keep: true },
+  { name: 'GalleryScreen', screen: () => import('./gallery/GalleryScreen'), keep: true },
+  { name: 'DashboardSearch', screen: () => import('./people/DashboardSearch'), bar: true },
+  { name: 'FindFriends', screen: () => import('./people/FindFriends'), bar: true },
+  { name: 'FindFriendsContacts', screen: () => import('./contacts/FindFriendsContacts'), keep: true },
 ];

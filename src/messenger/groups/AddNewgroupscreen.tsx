@@ -10,7 +10,7 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { EmptyState } from '#/ui/EmptyState';
 import { SearchField } from '#/ui/form/SearchField';
-import { SmallButton } from '#/ui/form/SmallButton';
+import { Button } from '#/ui/form/Button';
 import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
 import { nameHas } from '../inbox/conversationRules';
@@ -53,7 +53,8 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
     <Screen
       title={chosen.length ? `New Group (${chosen.length})` : 'New Group'}
       actions={
-        <SmallButton
+        <Button
+          compact
           title="Next"
           loading={people.status === 'loading' || people.loadingMore}
           onPress={() => (chosen.length ? setNaming(true) : alert('Select the Member from List'))}

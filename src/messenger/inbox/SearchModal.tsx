@@ -6,7 +6,7 @@ import { fetchPeopleToFollow } from '#/dodovu/profile/peopleApi';
 import { Avatar } from '#/ui/Avatar';
 import { EmptyState } from '#/ui/EmptyState';
 import { SearchField } from '#/ui/form/SearchField';
-import { SmallButton } from '#/ui/form/SmallButton';
+import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { PagedList } from '#/ui/PagedList';
 import { Sheet } from '#/ui/Sheet';
@@ -37,7 +37,7 @@ export function SearchModal({ onClose, onChoose }: { onClose: () => void; onChoo
           <View style={personRow}>
             <Avatar image={item.image} size={48} />
             <PersonLine name={item.name} hint="People you may know" />
-            <SmallButton title="Chat" onPress={() => onChoose(item)} style={styles.chat} />
+            <Button compact title="Chat" onPress={() => onChoose(item)} style={styles.chat} />
           </View>
         )}
         empty={<EmptyState icon="search" title="No results found" />}

@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { SwitchRow } from '#/ui/form/SwitchRow';
@@ -7,7 +9,7 @@ import type { IconName } from '#/ui/IconButton';
 import { Loaded } from '#/ui/Loaded';
 import { NavRow } from '#/ui/NavRow';
 import { ScrollScreen } from '#/ui/Screen';
-import { usePreferences } from './usePreferences';
+import { isOn, usePreferences } from '../notificationPreferences';
 
 type Row = [key: string, label: string, icon: IconName];
 
@@ -34,11 +36,8 @@ const kinds: Row[] = [
   ['security', 'Security alerts', 'shield-checkmark-outline'],
 ];
 
-/** Everything is on until it is switched off, but for one. */
-const offAtFirst = 'storyViews';
-
 export default function NotificationSettings() {
-  const { preferences, setPreference } = usePreferences();
+  const { preferences, setPreference } = usePreferences(() => alert('Settings not saved', CHECK_CONNECTION));
   const card = (rows: Row[], values: Record<string, boolean>) => (
     <View style={styles.card}>
       {rows.map(([key, label, icon]) => (
@@ -46,7 +45,7 @@ export default function NotificationSettings() {
           key={key}
           title={label}
           icon={icon}
-          value={values[key] ?? key !== offAtFirst}
+          value={isOn(values, key)}
           onChange={(on) => setPreference(key, on)}
         />
       ))}

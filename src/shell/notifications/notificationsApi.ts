@@ -15,13 +15,3 @@ export async function loadNotifications(unread: boolean, page: number, signal: A
   const { notifications, hasMore } = v.parse(Listed, data);
   return { rows: notifications, next: hasMore ? page + 1 : undefined };
 }
-
-/** What the user wants to hear of, by key. */
-type Preferences = Record<string, boolean>;
-const Answered = v.object({ preferences: v.nullish(v.record(v.string(), v.boolean()), {}) });
-
-export const loadPreferences = async (): Promise<Preferences> =>
-  v.parse(Answered, (await apiClient.get('/apis/notification/preferences')).data).preferences;
-
-export const savePreference = (key: string, on: boolean) =>
-  apiClient.put('/apis/notification/preferences', { [key]: on });

@@ -6,7 +6,7 @@ for (const name of ['RNCDatePicker', 'RNCTimePicker', 'RNCMaterialDatePicker', '
   nativeModule(name, {
     async open(options) {
       record('openPicker', options);
-      return { action: 'dateSetAction', timestamp: options.timestamp, utcOffset: 0 };
+      return { action: 'dateSetAction', timestamp: options.value, utcOffset: 0 };
     },
     dismiss: async () => true,
   });

@@ -1,0 +1,18 @@
+import * as v from 'valibot';
+import { direct } from '#/core/net/direct';
+import { formParts } from '#/core/net/formParts';
+import { HttpError, isGood } from '#/core/net/http';
+import { group, maybe, maybeText } from '#/core/net/schemas';
+import { SessionUser } from '#/core/session/storedUser';
+import type { LocalFile } from '#/platform/filePart';
+
+/** The server finds the account by `email`. */
+export async function uploadPhoto(email: string, photo: LocalFile) {
+  const body = await formParts([
+    ['email', email],
+    ['images', photo],
+  ]);
+  const { status, data } = await direct('/apis/auth/updateProfileImageaws', { body, bearer: true });
+  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
+  return v.parse(group({ userdata: maybe(SessionUser), image: maybeText }), data);
+}

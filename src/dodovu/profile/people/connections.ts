@@ -1,0 +1,30 @@
+import { serverMessage } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
+import type { ConnectionKind } from '../peopleApi';
+import type { PersonSummary } from '../records';
+
+/** Whose list it is. What is no id means the viewer's own. */
+export function ownerOf({ userId, username }: { userId?: string; username?: string }, viewerId: string) {
+  const given = userId || username || '';
+  return /^[\da-f]{24}$/i.test(given) ? given : viewerId;
+}
+
+const titles = {
+  followers: { own: 'Your followers', named: "{{name}}'s followers", unnamed: 'Followers' },
+  following: { own: 'People you follow', named: 'Followed by {{name}}', unnamed: 'Following' },
+};
+
+/** With a place for the name. */
+export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
+  titles[kind][own ? 'own' : name ? 'named' : 'unnamed'];
+
+export function named(people: PersonSummary[], typed: string) {
+  const wanted = typed.trim().toLowerCase();
+  return people.filter(({ name }) => name.toLowerCase().includes(wanted));
+}
+
+/** Why the viewer may not see the list; none for a failure that is worth another try. */
+export const refusalOf = (error: unknown) =>
+  error instanceof HttpError && (error.status === 403 || error.status === 404)
+    ? serverMessage(error, 'This list is private')
+    : undefined;

@@ -1,0 +1,48 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { serverMessage } from '#/core/net/errors';
+import { useUser } from '#/core/session/UserProvider';
+import { shorten } from '#/core/shorten';
+import { toast } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import { usePagedList } from '#/core/usePagedList';
+import type { PersonSummary } from '../records';
+import { answerRequest, fetchPeople, type PeopleMode, unblock } from './privacyApi';
+
+type Action = 'accept' | 'reject' | 'unblock';
+
+const doneText = (action: Action, name: string) =>
+  ({ accept: 'Request accepted', reject: 'Request declined', unblock: `Unblocked ${shorten(name.trim())}`.trim() })[
+    action
+  ];
+
+/** Who waits for the user's answer, or whom the user has blocked. `failed` says that they couldn't be loaded. */
+export function usePeopleList(mode: PeopleMode, failed: string) {
+  const userId = useUser().user?._id ?? '';
+  const list = usePagedList({
+    name: ['people list', mode],
+    load: (_page, signal) => fetchPeople(mode, userId, signal),
+    idOf: (person) => person._id,
+    enabled: useIsFocused() && !!userId,
+    gcTime: 0,
+  });
+
+  const { moreFailed } = list;
+  useEffect(() => {
+    if (moreFailed) toast({ type: 'error', title: failed });
+  }, [moreFailed, failed]);
+
+  const { run: act, busy } = useAction(
+    async ({ _id, name }: PersonSummary, action: Action) => {
+      const before = list.rows;
+      list.change((rows) => rows.filter((person) => person._id !== _id));
+      await (action === 'unblock' ? unblock(userId, _id) : answerRequest(userId, _id, action)).catch((error) => {
+        list.change(() => before);
+        throw error;
+      });
+      toast({ type: 'success', title: doneText(action, name) });
+    },
+    (error) => toast({ type: 'error', title: serverMessage(error, "That didn't work") }),
+  );
+  return { list, act, busy };
+}

@@ -1,0 +1,53 @@
+import { HttpError } from '#/core/net/http';
+import type { FollowState } from '#/core/session/interactions';
+import type { Page } from '#/core/usePagedList';
+import type { DodovuPost } from '#/dodovu/feed/records';
+import type { WallKind, WallLockReason, WallPage } from './records';
+
+export const PAGE_SIZE = 12;
+
+/** What the last answer said about the wall as a whole. */
+export interface WallSummary extends Pick<WallPage, 'author' | 'counts'> {
+  lock?: WallLockReason;
+}
+
+export const NO_SUMMARY: WallSummary = { counts: { posts: 0, media: 0, reels: 0 } };
+
+const reasons: WallLockReason[] = ['private', 'suspended', 'deleted', 'blocked'];
+const knownReason = (reason: unknown) => reasons.find((one) => one === reason) ?? 'blocked';
+
+export const summaryOf = (page: WallPage, kind: WallKind, before: WallSummary): WallSummary => ({
+  author: page.author ?? before.author,
+  counts: { ...page.counts, posts: page.counts.posts || (kind === 'posts' ? page.total : 0) },
+  lock: page.locked ? knownReason(page.reason || 'private') : undefined,
+});
+
+/** None for a failure that says nothing about the wall. */
+export function lockOfFailure(error: unknown): WallLockReason | undefined {
+  if (!(error instanceof HttpError)) return undefined;
+  if (error.status === 403) return knownReason((error.data as { reason?: unknown } | null)?.reason);
+  return error.status === 404 ? 'deleted' : undefined;
+}
+
+export const stateOfAuthor = (author: WallPage['author']): FollowState =>
+  author?.viewerState ?? (author?.isFollowing ? 'following' : 'none');
+
+/** How a change moves the follower count that was loaded. A request is accepted on the server, which has counted it. */
+export const followerStep = (before: FollowState, now: FollowState) =>
+  before === 'requested' ? 0 : Number(now === 'following') - Number(before === 'following');
+
+/** With one item less or more. A post with a picture is one of the posts, too. */
+export function counted({ counts, ...summary }: WallSummary, kind: WallKind, step: 1 | -1): WallSummary {
+  const moved = (one: WallKind) => ({ [one]: Math.max(0, counts[one] + step) });
+  return { ...summary, counts: { ...counts, ...moved(kind), ...(kind === 'media' && moved('posts')) } };
+}
+
+/** Page 1 in place of what it covers. Older posts stay: whoever comes back from one is where they left. */
+export function renewTop(first: Page<DodovuPost>, held: DodovuPost[]): Page<DodovuPost> {
+  const last = held.findIndex((post) => post._id === first.rows.at(-1)?._id);
+  if (!first.next || last < 0) return first;
+  const rows = [...first.rows, ...held.slice(last + 1)];
+  return { rows, next: Math.max(2, Math.floor(rows.length / PAGE_SIZE) + 1) };
+}
+
+export const webAddress = (website: string) => (/^https?:\/\//i.test(website) ? website : `https://${website}`);
