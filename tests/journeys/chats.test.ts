@@ -65,7 +65,11 @@ test('two people chat; what is written without a network arrives later, once', a
   await shown(his, 'From the metro').waitFor();
   await control(his, 'Photo').waitFor();
   const { messages } = privateChat(server.world, person('layla')._id, person('aarav')._id)!;
-  expect(messages.slice(-3).map(({ text, messagetype }) => text || messagetype)).toEqual(['k', 'From the metro', 'image']);
+  expect(messages.slice(-3).map(({ text, messagetype }) => text || messagetype)).toEqual([
+    'k',
+    'From the metro',
+    'image',
+  ]);
   expect(server.world.callsTo('/apis/send-message')).toHaveLength(2);
   await Promise.all([hers.context().close(), his.context().close()]);
 });

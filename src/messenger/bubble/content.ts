@@ -37,7 +37,11 @@ export function previewOf({ messagetype, text: written }: ChatMessage, otherwise
 export type Receipt = 'delivered' | 'seen';
 export type Tick = 'pending' | 'failed' | 'sent' | Receipt;
 
-export function tickOf({ status }: Pick<ChatMessage, 'status'>, receipt: Receipt | undefined, readReceipts: boolean): Tick {
+export function tickOf(
+  { status }: Pick<ChatMessage, 'status'>,
+  receipt: Receipt | undefined,
+  readReceipts: boolean,
+): Tick {
   if (status === 'pending' || status === 'failed') return status;
   if (readReceipts && receipt === 'seen') return 'seen';
   return receipt === 'delivered' || status === 'delivered' || status === 'seen' ? 'delivered' : 'sent';

@@ -17,7 +17,7 @@ export function useDraft() {
   }
 
   function insert(emoji: string) {
-    const { start = text.length, end = text.length } = cursor.current ?? {};
+    const { start, end } = cursor.current ?? { start: text.length, end: text.length };
     const before = text.slice(0, Math.min(start, end)) + emoji;
     setText(before + text.slice(Math.max(start, end)));
     cursor.current = { start: before.length, end: before.length };
