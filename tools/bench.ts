@@ -2,6 +2,7 @@ import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
+import { measurePro } from './bench/pro';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 
@@ -20,6 +21,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   elements: measureElements,
   groups: measureGroups,
   phone: measurePhone,
+  pro: measurePro,
   sizes: measureSizes,
   timeline: measureTimeline,
 };

@@ -134,7 +134,9 @@ const asQuery = (fields: object) =>
 
 function replaced(whole: any, [key, ...rest]: Path, value: unknown): any {
   if (key === undefined) return value;
-  return Object.assign(Array.isArray(whole) ? [...whole] : { ...whole }, { [key]: replaced(whole[key], rest, value) });
+  return Object.assign(Array.isArray(whole) ? [...whole] : { ...whole }, {
+    [key]: replaced(whole?.[key], rest, value),
+  });
 }
 
 test('no handler crashes on a bad field, or takes a huge one', async () => {

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { id, integer, list, requiredText, text, withInput } from '../core/input';
 import { asMyself, refuse, type Routes } from '../core/request';
 import { newId, type Person, roomState, userPreview, type World } from '../core/world';
+import { spend } from '../pro/billing';
 import { campaignsOf, creativeOf } from '../pro/campaigns';
 import { type Ad, type Campaign, dayKey } from '../pro/model';
 import { blocked } from '../profile/relations';
@@ -160,7 +161,7 @@ export const routes: Routes = asMyself({
         if (delivery?.userId !== me._id || delivery.events.has(eventType) || unseen) continue;
         delivery.events.add(eventType);
         accepted += 1;
-        count(delivery.campaign, eventType);
+        count(world, delivery.campaign, eventType);
         if (['AD_HIDE', 'AD_REPORT'].includes(eventType)) refused.add(`${me._id}:${delivery.ad._id}`);
       }
       return { success: true, accepted };
@@ -168,16 +169,18 @@ export const routes: Routes = asMyself({
   ),
 });
 
-function count(campaign: Campaign, eventType: string) {
+function count(world: World, campaign: Campaign, eventType: string) {
   const { metrics, days } = campaign;
   if (eventType === 'AD_CLICK') metrics.clicks += 1;
   if (eventType === 'AD_VIDEO_START') metrics.videoStarts += 1;
   if (eventType === 'AD_VIDEO_COMPLETE') metrics.videoCompletes += 1;
   if (eventType !== 'AD_IMPRESSION') return;
   if (days.at(-1)?.dayKey !== dayKey()) days.push({ dayKey: dayKey(), impressions: 0, spendMinor: 0 });
+  const cost = Math.round(PRICE / 1000);
+  spend(world, campaign.owner, cost);
   for (const figures of [metrics, days.at(-1)!]) {
     figures.impressions += 1;
-    figures.spendMinor = Math.round(figures.spendMinor + PRICE / 1000);
+    figures.spendMinor += cost;
   }
   metrics.reach += 1;
 }

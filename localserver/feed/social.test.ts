@@ -187,6 +187,7 @@ test('a campaign without funds waits for them, and runs once it is approved', as
   expect(await post(`ads/${ad._id}/submit`)).toMatchObject({ status: 402, data: { reason: 'INSUFFICIENT_FUNDS' } });
   const { paymentIntentId } = (await post('billing/payment-intent', { amountMinor: 2000 })).data;
   expect((await layla.post('/apis/ads/v2/billing/confirm', { paymentIntentId })).status).toBe(404);
+  await mei.post(`/test/intents/${paymentIntentId}`, { outcome: 'paid' });
   await post('billing/confirm', { paymentIntentId });
   expect((await post('billing/confirm', { paymentIntentId })).data.balanceMinor).toBe(2000);
   expect((await post(`ads/${ad._id}/submit`)).status).toBe(200);

@@ -89,7 +89,7 @@ test('a number is found however it is written, but not by somebody who is blocke
   const phone = await phoneOf(aarav);
   const whose = async (mobileno: string) =>
     (await phone.post('/apis/auth/check-mobile', { mobileno })).data.userinfo?._id;
-  const national = '501234567';
+  const national = '509876543';
   layla.mobileno = `+971${national}`;
   for (const start of ['+971', '00971', '0', '(+971)-']) expect(await whose(start + national)).toBe(layla._id);
   expect([await whose(`+91${national}`), await whose('+')]).toEqual([undefined, undefined]);

@@ -4,16 +4,9 @@ import { asMyself, refuse, type Routes, type SignedCall } from '../core/request'
 import { saveUploads } from '../core/uploads';
 import { newId } from '../core/world';
 import { posts } from '../feed/posts';
-import {
-  advertising,
-  billingOf,
-  campaignsOf,
-  creativeOf,
-  CURRENCY,
-  LARGEST_AMOUNT,
-  SMALLEST_BUDGET,
-} from './campaigns';
-import { type Ad, type AdSet, type Campaign, dayKey } from './model';
+import { billingOf } from './billing';
+import { advertising, campaignsOf, creativeOf } from './campaigns';
+import { type Ad, type AdSet, type Campaign, CURRENCY, dayKey, LARGEST_AMOUNT, SMALLEST_BUDGET } from './model';
 
 const own = ({ world, me, params }: SignedCall) =>
   campaignsOf(world).find((campaign) => campaign.owner === me._id && campaign._id === params.id) ??
@@ -28,10 +21,18 @@ const listed = ({ _id, name, objective, status, statusReason, metrics }: Campaig
   metrics,
 });
 
+function needFunds({ world, me }: SignedCall, amountMinor: number) {
+  const { balanceMinor, postpaid, paymentMethod, holdReason } = billingOf(world, me._id);
+  if (holdReason) refuse(403, holdReason, { reason: 'ACCOUNT_ON_HOLD' });
+  if (balanceMinor < amountMinor && !(postpaid && paymentMethod))
+    refuse(402, 'Your balance doesn’t cover this campaign. Add funds first.', { reason: 'INSUFFICIENT_FUNDS' });
+}
+
 function change(from: Campaign['status'][], to: Campaign['status']) {
   return (call: SignedCall) => {
     const campaign = own(call);
     if (!from.includes(campaign.status)) refuse(409, 'This isn’t possible in the campaign’s present state');
+    if (to === 'ACTIVE') needFunds(call, 1);
     campaign.status = to;
     return { success: true, campaign: listed(campaign) };
   };
@@ -43,7 +44,7 @@ const BUDGET_RULE = 'A budget of at least AED 5.00 is needed';
 const DATES_RULE = 'The end has to come after the start';
 const budget = optional(integer(0, LARGEST_AMOUNT, BUDGET_RULE));
 const names = v.nullish(list(requiredText(), 100), []);
-const age = v.nullish(integer(0, 120));
+const age = v.nullish(integer(0, 120, 'An age can be 120 at most'));
 
 const newAdSet = {
   name: text(),
@@ -98,7 +99,8 @@ export const routes: Routes = asMyself({
   }),
 
   'GET /apis/ads/v2/estimate': withInput(
-    { dailyBudget: numberText(SMALLEST_BUDGET, LARGEST_AMOUNT, BUDGET_RULE) },
+    // A total budget is spread over its days, so a day's part may be below the smallest budget.
+    { dailyBudget: numberText(1, LARGEST_AMOUNT, BUDGET_RULE) },
     ({ query, input }) => {
       const narrow = (chosen: string | undefined, share: number) =>
         chosen ? Math.min(1, chosen.split(',').length * share) : 1;
@@ -118,7 +120,8 @@ export const routes: Routes = asMyself({
 
   'GET /apis/ads/v2/campaigns': ({ world, me, query }) => ({
     campaigns: campaignsOf(world)
-      .filter((campaign) => campaign.owner === me._id && (!query.status || campaign.status === query.status))
+      .filter((campaign) => campaign.owner === me._id)
+      .filter(({ status }) => (query.status ? status === query.status : status !== 'ARCHIVED'))
       .map(listed),
     currency: CURRENCY,
   }),
@@ -126,10 +129,12 @@ export const routes: Routes = asMyself({
   'GET /apis/ads/v2/campaigns/:id': (call) => {
     const campaign = own(call);
     const { adSets, ads, metrics, reviewHistory } = campaign;
-    const share = (part: number) => ({
-      impressions: Math.round(metrics.impressions * part),
-      spendMinor: Math.round(metrics.spendMinor * part),
-    });
+    const { impressions, spendMinor } = metrics;
+    const chosen = adSets[0]?.placements ?? [];
+    // The server doesn't keep where an ad was seen: where both are possible, most of it counts as the feed.
+    const inReels = chosen.includes('REELS') && ads.some((ad) => ad.creativeType !== 'EXISTING_POST');
+    const part = !inReels ? 0 : chosen.includes('FEED') ? 0.3 : 1;
+    const reels = { impressions: Math.round(impressions * part), spendMinor: Math.round(spendMinor * part) };
     return {
       campaign: listed(campaign),
       currency: CURRENCY,
@@ -144,9 +149,9 @@ export const routes: Routes = asMyself({
         creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad).caption } },
       })),
       placements: [
-        { placement: 'FEED', ...share(0.7) },
-        { placement: 'REELS', ...share(0.3) },
-      ],
+        { placement: 'FEED', impressions: impressions - reels.impressions, spendMinor: spendMinor - reels.spendMinor },
+        { placement: 'REELS', ...reels },
+      ].filter((row) => row.impressions),
     };
   },
 
@@ -239,19 +244,19 @@ export const routes: Routes = asMyself({
     return { ad };
   }),
 
-  'POST /apis/ads/v2/ads/:id/submit': ({ world, me, params }) => {
+  'POST /apis/ads/v2/ads/:id/submit': (call) => {
+    const { world, me, params } = call;
     const campaign =
       campaignsOf(world).find((one) => one.owner === me._id && one.ads.some((ad) => ad._id === params.id)) ??
       refuse(404, 'This ad does not exist');
     const ad = campaign.ads.find((one) => one._id === params.id)!;
-    if (ad.status !== 'DRAFT') refuse(409, 'This ad has been sent already');
-    const needed = Math.max(
-      ...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0),
+    if (ad.status === 'REJECTED') refuse(409, 'This ad was not approved');
+    // Whoever never got the first answer asks again.
+    if (ad.status !== 'DRAFT') return { success: true, ad };
+    needFunds(
+      call,
+      Math.max(...campaign.adSets.map((adSet) => adSet.dailyBudgetMinor ?? adSet.lifetimeBudgetMinor ?? 0)),
     );
-    if (billingOf(world, me).balanceMinor < needed)
-      refuse(402, 'Your balance doesn’t cover this campaign. Add funds before submitting.', {
-        reason: 'INSUFFICIENT_FUNDS',
-      });
     ad.status = 'PENDING_REVIEW';
     Object.assign(campaign, { status: 'PENDING_REVIEW', submittedAt: Date.now() });
     return { success: true, ad };

@@ -1,8 +1,11 @@
 import * as v from 'valibot';
-import { isEmail, numberText, requiredText, text, withInput } from '../core/input';
+import { isEmail, numberText, text, withInput } from '../core/input';
 import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import type { Person, World } from '../core/world';
 import { commentCount, posts, tallyOf } from '../feed/posts';
+import { seedCreator } from './seedCreator';
+
+export const seed = seedCreator;
 
 const account = (me: Person) => ({
   success: true,
@@ -13,18 +16,22 @@ const account = (me: Person) => ({
 });
 
 const creatorProfile = {
-  category: requiredText('Choose a category'),
+  category: text(60),
   contactEmail: v.pipe(
     text(254),
     v.check((email) => !email || isEmail(email), 'That e-mail address looks wrong'),
   ),
-  contactPhone: text(30),
+  contactPhone: text(40),
   website: text(2000),
 };
 
+function needCategory(accountType: string, category: string) {
+  if (accountType === 'business' && !category) refuse(400, 'A business account needs a category');
+}
+
 /** What a person's posts brought in a span of days, measured by when they were posted. */
 function figures(world: World, me: Person, days: number) {
-  const own = posts(world).all.filter((post) => post.author === me._id && !post.draft);
+  const own = posts(world).all.filter((post) => post.author === me._id && !post.draft && post.kind !== 'Story');
   const sum = (from: number, to: number) => {
     const within = own.filter(
       (post) => post.at > Date.now() - from * 86_400_000 && post.at <= Date.now() - to * 86_400_000,
@@ -36,13 +43,13 @@ function figures(world: World, me: Person, days: number) {
       likes: total((post) => tallyOf(post, '').total),
       comments: total(commentCount),
       shares: total((post) => post.shares),
+      saves: total((post) => [...posts(world).saved.values()].filter((saved) => saved.has(post._id)).length),
     };
   };
   return {
     now: sum(days, 0),
     before: sum(days * 2, days),
     ever: sum(Infinity, 0),
-    saves: own.filter((post) => [...posts(world).saved.values()].some((saved) => saved.has(post._id))).length,
   };
 }
 
@@ -54,6 +61,7 @@ export const routes: Routes = asMyself({
   'POST /apis/creator/upgrade': withInput(
     { accountType: v.picklist(['creator', 'business'], 'Choose creator or business'), ...creatorProfile },
     ({ me, input: { accountType, ...profile } }) => {
+      needCategory(accountType, profile.category);
       me.creatorProfile = profile;
       me.accountType = accountType;
       return { ...account(me), message: 'Your professional account is ready' };
@@ -62,6 +70,7 @@ export const routes: Routes = asMyself({
 
   'PUT /apis/creator/profile': withInput(creatorProfile, ({ me, input }) => {
     if (!account(me).professional) refuse(403, 'This is not a professional account');
+    needCategory(me.accountType, input.category);
     me.creatorProfile = input;
     return { ...account(me), message: 'Saved' };
   }),
@@ -74,24 +83,25 @@ export const routes: Routes = asMyself({
   'GET /apis/creator/analytics': withInput(
     { days: v.optional(numberText(1, 3650), '7') },
     ({ world, me, input: { days: windowDays } }) => {
-      const { now, before, ever, saves } = figures(world, me, windowDays);
+      const { now, before, ever } = figures(world, me, windowDays);
       const change = (value: number, old: number) => ({
         value,
-        changePercent: old ? Math.round(((value - old) / old) * 100) : 0,
+        changePercent: old ? Math.round(((value - old) / old) * 100) : undefined,
       });
-      const acts = now.likes + now.comments + now.shares + saves;
+      const acts = now.likes + now.comments + now.shares + now.saves;
+      const reach = Math.round(now.views * 0.8);
       return {
         success: true,
         windowDays,
         views: change(now.views, before.views),
         impressions: change(Math.round(now.views * IMPRESSIONS), Math.round(before.views * IMPRESSIONS)),
-        reach: { value: Math.round(now.views * 0.8) },
+        reach: { value: reach },
         engagement: {
           likes: now.likes,
           comments: now.comments,
           shares: now.shares,
-          saves,
-          ratePercent: now.views ? Math.round((acts / now.views) * 1000) / 10 : 0,
+          saves: now.saves,
+          ratePercent: reach ? Math.round((acts / reach) * 1000) / 10 : 0,
         },
         posts: { published: now.published, lifetime: ever.published },
         lifetime: { views: ever.views, impressions: Math.round(ever.views * IMPRESSIONS), likes: ever.likes },

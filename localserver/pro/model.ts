@@ -1,6 +1,20 @@
 import { dice } from '../core/dice';
 
 export const DAY = 86_400_000;
+export const CURRENCY = 'AED';
+export const SMALLEST_BUDGET = 500;
+export const LARGEST_AMOUNT = 1e10;
+
+export interface Billing {
+  balanceMinor: number;
+  /** Only of an account that pays afterwards. */
+  postpaid?: { unbilledSpendMinor: number; billingThresholdMinor: number };
+  /** Why the account can't advertise for now. */
+  holdReason?: string;
+  paymentMethod?: { brand: string; last4?: string };
+  /** The newest first. */
+  transactions: { _id: string; type: string; createdAt: string; amountMinor: number; currency: string }[];
+}
 
 export interface Day {
   dayKey: string;
@@ -63,7 +77,7 @@ export interface Campaign {
 
 export const dayKey = (at = Date.now()) => new Date(at).toISOString().slice(0, 10);
 
-/** Fourteen days that rise and fall like real ones and add up to the whole. */
+/** Fourteen days that rise and fall like real ones. */
 export function daysOf(impressions: number, spendMinor: number, seed: number): Day[] {
   const roll = dice(seed);
   const weights = Array.from({ length: 14 }, () => roll(0.5, 1.5));

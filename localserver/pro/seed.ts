@@ -113,10 +113,13 @@ const running: Line[] = [
 
 export function seedCampaigns(world: World, posts: Post[]): Campaign[] {
   const campaign = (index: number, owner: string, name: string, ads: Ad[], more: Partial<Campaign> = {}): Campaign => {
-    const impressions = 4200 + index * 1370;
+    const planned = 4200 + index * 1370;
+    // What no longer runs has spent nothing in the last days.
+    const days = daysOf(planned, planned * 1.2, index).slice(0, more.status ? 9 : undefined);
+    const impressions = days.reduce((sum, day) => sum + day.impressions, 0);
     const metrics = {
       impressions,
-      spendMinor: Math.round(impressions * 1.2),
+      spendMinor: days.reduce((sum, day) => sum + day.spendMinor, 0),
       reach: Math.round(impressions * 0.62),
       clicks: Math.round(impressions * 0.021),
       videoStarts: 0,
@@ -135,15 +138,15 @@ export function seedCampaigns(world: World, posts: Post[]): Campaign[] {
       status: 'ACTIVE',
       metrics,
       ads,
-      days: daysOf(impressions, metrics.spendMinor, index),
+      days,
       adSets: [
         {
           _id: seedId(7, index),
           name,
           budgetType: 'DAILY',
-          dailyBudgetMinor: 2000,
+          dailyBudgetMinor: 5000,
           startAt: new Date(Date.now() - 14 * DAY).toISOString(),
-          endAt: new Date(Date.now() + 5 * DAY).toISOString(),
+          endAt: new Date(Date.now() + (more.status === 'COMPLETED' ? -5 : 16) * DAY).toISOString(),
           placementMode: 'AUTOMATIC',
           placements: ['FEED', 'REELS'],
           audienceMode: 'MANUAL',
@@ -207,6 +210,8 @@ export function seedCampaigns(world: World, posts: Post[]): Campaign[] {
     reviewHistory: [],
   };
   const reason = 'The text promises a result that we can’t check.';
+  const camille = world.findByLogin('camille@plendi.example')!._id;
+  const macarons = posts.find((post) => post.author === camille && post.media.length)!;
   return [
     own(20, 'Portraits at golden hour', first, { objective: 'ENGAGEMENT' }),
     own(21, 'Print sale', second, { status: 'PAUSED', objective: 'TRAFFIC' }),
@@ -233,5 +238,15 @@ export function seedCampaigns(world: World, posts: Post[]): Campaign[] {
     own(23, 'Spring workshop', first, { status: 'COMPLETED' }),
     own(24, 'Wedding season', third, { ...none, status: 'DRAFT' }, { status: 'DRAFT' }),
     ...paid,
+    campaign(
+      12,
+      camille,
+      'Macarons for Eid',
+      [ad(12, 'Macarons for Eid', { existingContentId: macarons._id, destinationValue: camille })],
+      {
+        status: 'BILLING_HOLD',
+        statusReason: 'Your last card payment failed.',
+      },
+    ),
   ];
 }

@@ -17,15 +17,13 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'ProfessionalAccount', screen: placeholder, bar: true },
-  { name: 'ProfessionalDashboard', screen: placeholder, bar: true },
-  { name: 'RequestVerification', screen: placeholder, bar: true },
-  { name: 'CreatorPartner', screen: placeholder, bar: true },
-  { name: 'AdsManager', screen: placeholder, bar: true },
-  { name: 'AdsCreateCampaign', screen: placeholder },
-  { name: 'AdsBilling', screen: placeholder, bar: true },
-  { name: 'AdsCampaignDetail', screen: placeholder, bar: true },
+  { name: 'ProfessionalAccount', screen: () => import('./account/ProfessionalAccount'), bar: true, keep: true },
+  { name: 'ProfessionalDashboard', screen: () => import('./dashboard/ProfessionalDashboard'), bar: true },
+  { name: 'RequestVerification', screen: () => import('./badge/RequestVerification'), bar: true, keep: true },
+  { name: 'CreatorPartner', screen: () => import('./partner/CreatorPartner'), bar: true, keep: true },
+  { name: 'AdsManager', screen: () => import('./manager/AdsManager'), bar: true },
+  { name: 'AdsCreateCampaign', screen: () => import('./campaign/CreateCampaign'), keep: true },
+  { name: 'AdsBilling', screen: () => import('./billing/AdsBilling'), bar: true, keep: true },
+  { name: 'AdsCampaignDetail', screen: () => import('./manager/CampaignDetail'), bar: true, id: 'campaignId' },
 ];

@@ -4,6 +4,8 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 
 interface ChipProps extends PropsWithChildren {
   title: string;
+  /** The title is a name or an amount. */
+  notranslate?: boolean;
   selected?: boolean;
   /** Selected, it has the full colour in place of a tint. */
   strong?: boolean;
@@ -11,7 +13,7 @@ interface ChipProps extends PropsWithChildren {
   onPress: () => void;
 }
 
-export function Chip({ title, selected, strong, disabled, onPress, children }: ChipProps) {
+export function Chip({ title, notranslate, selected, strong, disabled, onPress, children }: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -25,7 +27,9 @@ export function Chip({ title, selected, strong, disabled, onPress, children }: C
         (pressed || disabled) && { opacity: 0.7 },
       ]}
     >
-      <Text style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>{title}</Text>
+      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>
+        {title}
+      </Text>
       {children}
     </Pressable>
   );

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -30,6 +30,8 @@ export function PagedList<Row, Item = Row>({
   failed = "Couldn't load this",
   ...props
 }: PagedListProps<Row, Item>) {
+  const height = useRef(0);
+  const items = data ?? (list.rows as unknown as Item[]);
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
     failed: <LoadFailed title={failed} onRetry={list.retry} />,
@@ -40,9 +42,19 @@ export function PagedList<Row, Item = Row>({
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
       {...props}
-      contentContainerStyle={[{ flexGrow: 1 }, props.contentContainerStyle]}
-      data={data ?? (list.rows as unknown as Item[])}
+      // Stretched around a few rows it would keep its height as they arrive, and never report its end.
+      contentContainerStyle={[!items.length && { flexGrow: 1 }, props.contentContainerStyle]}
+      data={items}
       onEndReached={list.more}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+        props.onLayout?.(event);
+      }}
+      onContentSizeChange={(contentWidth, contentHeight) => {
+        // A browser's list looks for its end only while it scrolls, which a few rows can't.
+        if (contentHeight < height.current - 1) list.more();
+        props.onContentSizeChange?.(contentWidth, contentHeight);
+      }}
       refreshControl={
         <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} color={D.primary} />
       }

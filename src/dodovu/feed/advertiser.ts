@@ -2,149 +2,23 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { serverMessage } from '#/core/net/errors';
+import { formParts } from '#/core/net/formParts';
 import { type Answer, HttpError } from '#/core/net/http';
-import { flag, id, maybeNumber, maybeText, number, text } from '#/core/net/schemas';
+import { id, rowsOf } from '#/core/net/schemas';
 import { device } from '#/platform/device';
+import type { LocalFile } from '#/platform/filePart';
 import type { CTA_LABEL } from './adDelivery';
-
-// Amounts are whole numbers of hundredths of the currency.
-
-const texts = v.nullish(v.array(v.string()), []);
-const currency = v.nullish(v.string(), 'AED');
-
-const AccountReply = v.object({ adAccount: v.object({ owner: id, currency }) });
-export type AdAccount = v.InferOutput<typeof AccountReply>;
-
-const PromotableContent = v.object({
-  _id: id,
-  /** "POST" or "REEL". */
-  type: text,
-  caption: text,
-  media: v.nullish(
-    v.array(v.union([v.string(), v.object({ url: maybeText, uri: maybeText, type: maybeText, thumbnail: maybeText })])),
-    [],
-  ),
-  views: number,
-});
-export type PromotableContent = v.InferOutput<typeof PromotableContent>;
-
-const ReachEstimate = v.object({
-  audienceSize: number,
-  /** Missing where the server knows too little: then there is a greatest number for the budget. */
-  estimatedImpressionsPerDay: v.nullish(v.object({ low: number, high: number })),
-  maximumImpressionsForBudget: number,
-  cpmMinor: number,
-  disclaimer: text,
-});
-export type ReachEstimate = v.InferOutput<typeof ReachEstimate>;
-
-const AdCampaign = v.object({
-  _id: id,
-  name: text,
-  objective: text,
-  status: text,
-  statusReason: maybeText,
-  metrics: v.nullish(
-    v.object({
-      spendMinor: number,
-      impressions: number,
-      reach: number,
-      clicks: number,
-      videoStarts: number,
-      videoCompletes: number,
-    }),
-  ),
-});
-export type AdCampaign = v.InferOutput<typeof AdCampaign>;
-
-const AdSet = v.object({
-  _id: id,
-  name: text,
-  budgetType: text,
-  dailyBudgetMinor: maybeNumber,
-  lifetimeBudgetMinor: maybeNumber,
-  amountSpentMinor: number,
-  dailySpentMinor: number,
-  startAt: maybeText,
-  endAt: maybeText,
-  placementMode: text,
-  placements: texts,
-  audienceMode: text,
-  audienceSpec: v.nullish(v.object({ cities: texts, interests: texts, minAge: maybeNumber, maxAge: maybeNumber })),
-});
-export type AdSet = v.InferOutput<typeof AdSet>;
-
-const CampaignAd = v.object({
-  _id: id,
-  name: text,
-  status: text,
-  statusReason: maybeText,
-  creativeType: text,
-  skipMode: text,
-  existingContentId: maybeText,
-  mediaPath: maybeText,
-  headline: maybeText,
-  primaryText: maybeText,
-  ctaType: text,
-  destinationType: text,
-  destinationValue: text,
-  creative: v.nullish(v.object({ headline: maybeText, contentSnapshot: v.nullish(v.object({ caption: maybeText })) })),
-});
-export type CampaignAd = v.InferOutput<typeof CampaignAd>;
-
-const CampaignOverview = v.object({
-  campaign: v.object({ name: text, status: text, statusReason: maybeText }),
+import {
+  AdAccount,
+  AdBilling,
+  AdCampaign,
+  BillingTransaction,
+  CampaignMetrics,
+  CampaignOverview,
   currency,
-  adSets: v.nullish(v.array(AdSet), []),
-  ads: v.nullish(v.array(CampaignAd), []),
-  placements: v.nullish(v.array(v.object({ placement: text, impressions: number, spendMinor: number })), []),
-  reviewHistory: v.nullish(
-    v.array(v.object({ _id: id, decision: text, reasonCode: maybeText, explanation: maybeText, createdAt: text })),
-    [],
-  ),
-});
-export type CampaignOverview = v.InferOutput<typeof CampaignOverview>;
-
-const CampaignMetrics = v.object({
-  totals: v.object({
-    spendMinor: number,
-    impressions: number,
-    reach: number,
-    frequency: number,
-    clicks: number,
-    ctr: number,
-    cpmMinor: number,
-    videoStarts: number,
-    completionRate: number,
-  }),
-  daily: v.nullish(v.array(v.object({ dayKey: text, impressions: number, spendMinor: number })), []),
-});
-export type CampaignMetrics = v.InferOutput<typeof CampaignMetrics>;
-
-const AdBilling = v.object({
-  /** "POSTPAID", or a balance paid in advance. */
-  billingModel: text,
-  balanceMinor: number,
-  unbilledSpendMinor: number,
-  billingThresholdMinor: number,
-  lifetimeSpentMinor: number,
-  currency,
-  accountStatus: text,
-  statusReason: maybeText,
-  paymentMethod: v.nullish(v.object({ brand: text, last4: text })),
-  providerAvailable: flag,
-});
-export type AdBilling = v.InferOutput<typeof AdBilling>;
-
-const BillingTransaction = v.object({
-  _id: id,
-  type: text,
-  createdAt: text,
-  /** Below zero: money that left. */
-  amountMinor: number,
-  currency,
-});
-export type BillingTransaction = v.InferOutput<typeof BillingTransaction>;
+  PromotableContent,
+  ReachEstimate,
+} from './advertiserRecords';
 
 async function read<Schema extends v.GenericSchema>(
   schema: Schema,
@@ -155,22 +29,25 @@ async function read<Schema extends v.GenericSchema>(
 
 const { platform } = device;
 
-export const getAdAccount = () => read(AccountReply, apiClient.get('/apis/ads/v2/account'));
+export const getAdAccount = () => read(AdAccount, apiClient.get('/apis/ads/v2/account'));
 
 export async function getPromotable() {
   const { content } = await read(
-    v.object({ content: v.nullish(v.array(PromotableContent), []) }),
+    v.object({ content: rowsOf(PromotableContent) }),
     apiClient.get('/apis/ads/v2/promotable'),
   );
   return content;
 }
+
+export const uploadAdVideo = async (video: LocalFile) =>
+  read(v.object({ mediaPath: id }), apiClient.post('/apis/ads/v2/media', await formParts([['file', video]])));
 
 export const estimateReach = (query: Query) =>
   read(ReachEstimate, apiClient.get('/apis/ads/v2/estimate', { params: query }));
 
 export const listCampaigns = (status?: string) =>
   read(
-    v.object({ campaigns: v.nullish(v.array(AdCampaign), []), currency }),
+    v.object({ campaigns: rowsOf(AdCampaign), currency }),
     apiClient.get('/apis/ads/v2/campaigns', { params: { status } }),
   );
 
@@ -189,6 +66,8 @@ export const archiveCampaign = (campaignId: string) =>
 
 /** Sends an ad to be reviewed. */
 export const submitAd = async (adId: string) => (await apiClient.post(apiPath`/apis/ads/v2/ads/${adId}/submit`)).data;
+
+const Created = v.object({ _id: id });
 
 /** Everything that the wizard has asked for. */
 export interface CampaignSubmission {
@@ -243,11 +122,11 @@ export async function createCampaignFromWizard(draft: CampaignSubmission) {
   } = draft;
 
   const { campaign } = await read(
-    v.object({ campaign: AdCampaign }),
+    v.object({ campaign: Created }),
     apiClient.post('/apis/ads/v2/campaigns', { name, objective }),
   );
   const { adSet } = await read(
-    v.object({ adSet: AdSet }),
+    v.object({ adSet: Created }),
     apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaign._id}/adsets`, {
       name,
       budgetType,
@@ -261,7 +140,7 @@ export async function createCampaignFromWizard(draft: CampaignSubmission) {
     }),
   );
   const { ad } = await read(
-    v.object({ ad: CampaignAd }),
+    v.object({ ad: Created }),
     apiClient.post(apiPath`/apis/ads/v2/adsets/${adSet._id}/ads`, {
       name: headline || name,
       creativeType,
@@ -284,10 +163,7 @@ export async function createCampaignFromWizard(draft: CampaignSubmission) {
 export const getBilling = () => read(AdBilling, apiClient.get('/apis/ads/v2/billing', { params: { platform } }));
 
 export const getTransactions = () =>
-  read(
-    v.object({ transactions: v.nullish(v.array(BillingTransaction), []) }),
-    apiClient.get('/apis/ads/v2/billing/transactions'),
-  );
+  read(v.object({ transactions: rowsOf(BillingTransaction) }), apiClient.get('/apis/ads/v2/billing/transactions'));
 
 /** Begins to add money; the payment sheet takes the secret. */
 export const createFundingIntent = (amountMinor: number) =>
@@ -299,7 +175,7 @@ export const createFundingIntent = (amountMinor: number) =>
 /** The payment went through: answers the new balance. */
 export const confirmFunding = (paymentIntentId: string) =>
   read(
-    v.object({ balanceMinor: number }),
+    v.object({ balanceMinor: v.number() }),
     apiClient.post('/apis/ads/v2/billing/confirm', { paymentIntentId, platform }),
   );
 

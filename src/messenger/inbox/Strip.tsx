@@ -74,6 +74,11 @@ export function Strip<Row extends { _id: string }>({ list, first, tile }: StripP
       renderItem={({ item }) => tile(item)}
       onEndReached={list.more}
       onEndReachedThreshold={0.5}
+      // From right to left a browser counts below zero: the list would neither draw on nor notice its end.
+      initialNumToRender={list.rows.length}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        if (contentOffset.x < 0 && contentSize.width + contentOffset.x < 1.5 * layoutMeasurement.width) list.more();
+      }}
       ListHeaderComponent={first}
       ListFooterComponent={
         failed ? (

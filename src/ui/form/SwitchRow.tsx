@@ -8,6 +8,8 @@ import type { IconName } from '../IconButton';
 
 interface SwitchRowProps {
   title: string;
+  /** For screen readers, in place of the title. */
+  label?: string;
   subtitle?: string;
   icon?: IconName;
   value: boolean;
@@ -16,7 +18,7 @@ interface SwitchRowProps {
 }
 
 /** A setting that is on or off; the whole row switches it. */
-export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
+export function SwitchRow({ title, label = title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
   const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     Animated.timing(place, { toValue: value ? 1 : 0, duration: 140, useNativeDriver: false }).start();
@@ -24,7 +26,7 @@ export function SwitchRow({ title, subtitle, icon, value, onChange, disabled }: 
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityLabel={t(title)}
+      accessibilityLabel={t(label)}
       accessibilityState={{ checked: value, disabled }}
       aria-checked={value}
       disabled={disabled}

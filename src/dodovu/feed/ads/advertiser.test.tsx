@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { direct } from '#/core/net/direct';
 import { HttpError } from '#/core/net/http';
 import { storage } from '#/core/storage';
+import { presentCard, provider } from '../../../../localserver/core/payments';
 import { PASSWORD } from '../../../../localserver/core/people';
 import { server } from '#tests/server';
 import {
@@ -58,12 +59,13 @@ test('a campaign that lacks money is created once, and its ad sent again when th
   expect(adSet).not.toHaveProperty('dailyBudget');
 
   const { paymentIntentId } = await createFundingIntent(20000);
+  presentCard(provider(server.world).intents.at(-1)!);
   expect((await confirmFunding(paymentIntentId)).balanceMinor).toBeGreaterThan(20000);
   await submitAd(refusal.createdAdId);
   const { campaigns } = await listCampaigns('PENDING_REVIEW');
   expect(campaigns.map((campaign) => campaign.name)).toEqual(['Weekend portraits']);
   expect((await getCampaign(campaigns[0]._id)).ads).toMatchObject([
-    { _id: refusal.createdAdId, skipMode: 'SKIPPABLE', name: 'Weekend portraits' },
+    { _id: refusal.createdAdId, name: 'Weekend portraits' },
   ]);
 });
 

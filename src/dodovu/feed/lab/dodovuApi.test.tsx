@@ -11,7 +11,7 @@ test('an application for the badge arrives with its documents', async () => {
   const { _id } = await signIn();
   await verificationApi.apply({
     fullName: 'Layla Haddad',
-    category: 'Creator',
+    category: 'creator',
     knownAs: '',
     referenceLinks: ['https://plendi.example/layla'],
     documents: [
@@ -23,7 +23,7 @@ test('an application for the badge arrives with its documents', async () => {
   expect(body).toEqual({
     userid: _id,
     fullName: 'Layla Haddad',
-    category: 'Creator',
+    category: 'creator',
     referenceLinks: '["https://plendi.example/layla"]',
   });
   expect(await verificationApi.status()).toMatchObject({

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { queryClient } from '#/core/query';
@@ -50,10 +50,13 @@ test('a late answer for a tab that was left is not shown', async () => {
 test('a second page that fails gives the retry line, which begins again', async () => {
   await openApp('SearchReels', { initialQuery: 'a' });
   await screen.findByRole('heading', { name: 'Places' });
+  for (const how of [{}, { status: 500 }]) world.answerNext(SEARCH, how);
   fireEvent.click(screen.getByRole('button', { name: 'Hashtags' }));
-  const row = await screen.findByText(/#art$/);
-  world.answerNext(SEARCH, { status: 500 });
-  scrollToEnd(row);
+  // A list reports its end only once it has drawn its last row.
+  await waitFor(() => {
+    screen.queryAllByText(/#art$/).forEach((row) => scrollToEnd(row));
+    screen.getByText(UNAVAILABLE);
+  });
   await press(UNAVAILABLE);
   await screen.findByText(/#art$/);
   const pages = () => world.callsTo(SEARCH).flatMap(({ query }) => (query.scope === 'hashtags' ? query.page : []));

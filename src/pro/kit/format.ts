@@ -1,0 +1,41 @@
+import dayjs from 'dayjs';
+import { direction } from '#/platform/direction';
+
+/** Keeps a range or a signed number in its order where lines run from the right. */
+export const leftToRight = (text: string) => (direction.isRTL ? `\u2066${text}\u2069` : text);
+
+/** Grouped as the phone does it, in the digits that the whole app uses. */
+export const grouped = (count: number) => count.toLocaleString(undefined, { numberingSystem: 'latn' });
+
+export const percent = (value: number) => leftToRight(`${value}%`);
+
+function written(time: string | undefined, pattern: string) {
+  const moment = dayjs(time ?? null);
+  return moment.isValid() ? moment.format(pattern) : '';
+}
+export const dateOf = (time?: string) => written(time, 'D MMM YYYY');
+export const momentOf = (time?: string) => written(time, 'D MMM YYYY, h:mm A');
+
+/** "pending review" for PENDING_REVIEW. */
+export const codeText = (code: string) => code.replace('_', ' ').toLowerCase();
+
+/** Empty when neither age is set. */
+export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: number | null }) =>
+  minAge || maxAge ? leftToRight(`${minAge || 13}–${maxAge || 65}`) : '';
+
+export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
+  leftToRight(`${brand} ···· ${last4 || '••••'}`);
+
+/** What stays of a typed amount. An Arabic keyboard's digits count as the digits that they are. */
+export const amountText = (typed: string) =>
+  typed
+    .replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
+    .replaceAll('٫', '.')
+    .replace(/[^\d.]/g, '');
+
+/** The pieces of a typed list, without the empty ones. */
+export const piecesOf = (typed: string, separator: string | RegExp) =>
+  typed
+    .split(separator)
+    .map((piece) => piece.trim())
+    .filter(Boolean);

@@ -1,0 +1,30 @@
+import { fireEvent, isInaccessible, screen, waitFor, within } from '@testing-library/react';
+
+/** Waits for a text on the screen on top. */
+export const see = (text: string | RegExp) =>
+  waitFor(() => {
+    const found = screen.getAllByText(text).find((element) => !isInaccessible(element));
+    if (!found) throw new Error(`"${text}" is hidden`);
+    return found;
+  });
+
+/** Presses a button as soon as it takes presses again. */
+export async function pressWhenFree(title: string) {
+  const control = await waitFor(async () => {
+    const found = await see(title);
+    if (found.closest('[aria-disabled=true]')) throw new Error(`"${title}" is disabled`);
+    return found;
+  });
+  fireEvent.click(control);
+}
+
+/** Waits for the alert with this title, presses one of its buttons, and gives back all that it said. */
+export async function answerAlert(title: string, button = 'OK') {
+  const alert = await screen.findByLabelText(title, { selector: '[role=alertdialog]' });
+  const said = alert.textContent;
+  fireEvent.click(within(alert).getAllByText(button).at(-1)!);
+  await waitFor(() => {
+    if (alert.isConnected) throw new Error(`"${title}" is still open`);
+  });
+  return said;
+}
