@@ -12,7 +12,7 @@ import { mentionsIn, postOf, posts, publish, recordOf, tallyOf, tellAbout } from
 function tellAuthor(world: World, me: Person, post: Post, news: NewNotification) {
   tellAbout(world, post, post.author, {
     actorId: me._id,
-    thumbnail: post.media[0]?.thumbnail ?? post.media[0]?.url,
+    thumbnail: post.media[0]?.thumbnail ?? post.media.find(({ type }) => type === 'image')?.url,
     ...news,
   });
 }

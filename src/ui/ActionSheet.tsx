@@ -68,7 +68,7 @@ function Row({ label, icon = 'ellipse-outline', hint, danger, onPress }: SheetAc
 }
 
 const styles = StyleSheet.create({
-  title: { ...D.font.title, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm, textAlign: 'center' },
+  title: { ...D.font.title, marginHorizontal: D.space.lg, marginVertical: D.space.sm },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { groups } from '../../localserver/groups/model';
+import { notifications } from '../../localserver/shell/notifications';
 import { logIn, newDevice, server } from './walk';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
@@ -19,6 +20,8 @@ async function pick(page: Page, control: string, ...files: string[]) {
 }
 
 test('a hidden group, from its first invitation to its end', { timeout: 180_000 }, async () => {
+  // Her banners would lie on the controls that she presses next, for seconds each.
+  notifications(server.world).preferences.set(server.world.people[0]._id, { push: false });
   const [owner, member] = await Promise.all([newDevice(), newDevice()]);
   await Promise.all([logIn(owner), logIn(member, 'aarav@plendi.example')]);
 

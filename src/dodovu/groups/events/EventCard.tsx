@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   struck: { color: D.textSecondary, textDecorationLine: 'line-through' },
   detail: { flexDirection: 'row', gap: 6 },
   icon: { marginTop: 2 },
-  detailText: { ...D.font.meta, flexShrink: 1, lineHeight: 19 },
+  detailText: { ...D.font.meta, flexShrink: 1, minWidth: 0, lineHeight: 19 },
   cancelled: { ...D.font.action, color: D.danger },
   buttons: { flexDirection: 'row', gap: D.space.sm },
   button: { flexGrow: 1, flexShrink: 1, paddingHorizontal: D.space.sm },
