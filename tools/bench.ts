@@ -5,6 +5,7 @@ import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
+import { measureWall } from './bench/wall';
 
 /** One line: what was measured, against the plain thing in the same run, and what it should stay under. */
 export interface Row {
@@ -24,6 +25,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   pro: measurePro,
   sizes: measureSizes,
   timeline: measureTimeline,
+  wall: measureWall,
 };
 const [only] = process.argv.slice(2);
 const rows: Row[] = [];
