@@ -14,7 +14,7 @@ export function ReelInfo({ reel }: { reel: DodovuPost }) {
   const long = isLong(text);
   const sound = reel.sound ? soundName(reel.sound) : undefined;
   return (
-    <View pointerEvents="box-none" style={styles.block}>
+    <View pointerEvents="box-none" style={[styles.block, expanded && styles.backed]}>
       <UserText numberOfLines={1} style={styles.name}>{`@${reel.userInfo?.name || 'user'}`}</UserText>
       {text ? (
         // It has something to scroll only when it is expanded or translated; else a swipe that begins on it turns the page.
@@ -46,7 +46,14 @@ export function ReelInfo({ reel }: { reel: DodovuPost }) {
 
 const styles = StyleSheet.create({
   block: { maxHeight: '42%', gap: V.space.xs, alignItems: 'flex-start' },
-  name: { ...V.font.name, ...V.textShadow, maxWidth: '100%' },
+  // Expanded, it reaches above the shade. The margins keep the text where it was.
+  backed: {
+    margin: -V.space.sm,
+    padding: V.space.sm,
+    borderRadius: V.radius.md,
+    backgroundColor: V.scrimStrong,
+  },
+  name: { ...V.font.name, ...V.textShadow, maxWidth: '100%', flexShrink: 0 },
   scroll: { flexGrow: 0, maxWidth: '100%' },
   text: { ...V.font.body, ...V.textShadow },
   link: { fontSize: 13, fontWeight: '700', color: V.text, ...V.textShadow },

@@ -39,6 +39,8 @@ test('an older record is asked for its like, a like that fails is taken back, an
   fireEvent.click(heart);
   await screen.findByText("Couldn't update your like");
   await screen.findByText('7');
+  // On the page after it: a phone can't swipe a list of one page at all.
+  await screen.findByText("Couldn't load reels");
   expect(world.callsTo(FEED).length - before).toBe(1);
 
   world.switches.length = 0;
