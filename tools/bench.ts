@@ -3,6 +3,7 @@ import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
+import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
@@ -23,6 +24,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   groups: measureGroups,
   phone: measurePhone,
   pro: measurePro,
+  reels: measureReels,
   sizes: measureSizes,
   timeline: measureTimeline,
   wall: measureWall,
