@@ -128,6 +128,11 @@ export async function startPhone(bundle: string, server: string, options: PhoneO
       app.ask('press', text);
     },
 
+    async hold(text: string) {
+      await see(text);
+      await app.ask('press', text, 700);
+    },
+
     async type(field: string, text: string) {
       await see(field);
       app.ask('type', field, text);

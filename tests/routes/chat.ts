@@ -4,6 +4,7 @@ import type { Visits } from './visit';
 export const visits: Visits = {
   ChatDetails: {
     params: (world) => chatParamsForPerson(world.people[0]._id, world.findByLogin('hessa@plendi.example')!),
+    presses: [['hold:Saturday is perfect 🎉', 'Forward', 'Choose who to forward to'], ['Emoji']],
   },
   ChatDetailsTest: { params: ({ people }) => ({ partner: people[1]._id }) },
 };

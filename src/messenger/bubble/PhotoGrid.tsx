@@ -38,11 +38,11 @@ export function PhotoGrid({ paths, onLongPress }: { paths: string[]; onLongPress
               onLongPress={onLongPress}
             >
               <Picture uri={uri} style={[size, styles.tile]} />
-          {index === TILES - 1 && photos.length > TILES ? (
-            <View style={[styles.more, size]}>
-              <UserText style={styles.count}>{`+${photos.length - TILES}`}</UserText>
-            </View>
-          ) : null}
+              {index === TILES - 1 && photos.length > TILES ? (
+                <View style={[styles.more, size]}>
+                  <UserText style={styles.count}>{`+${photos.length - TILES}`}</UserText>
+                </View>
+              ) : null}
             </Pressable>
           </ChatMediaGate>
         </View>

@@ -47,7 +47,14 @@ test.each([
   [{ msgByUserId: 'omar' }, 0, 'react report translate'],
 ])('the menu of %j, %i ms old, offers "%s"', (more, age, offered) => {
   const createdAt = new Date(0).toISOString();
-  const own = { id: '1', mongoId: 'a'.repeat(24), msgByUserId: 'me', messagetype: 'text', text: 'صباح الخير', createdAt };
+  const own = {
+    id: '1',
+    mongoId: 'a'.repeat(24),
+    msgByUserId: 'me',
+    messagetype: 'text',
+    text: 'صباح الخير',
+    createdAt,
+  };
   const offers = Object.entries(offersFor({ ...own, ...more } as ChatMessage, 'me', age));
   expect(offers.flatMap(([name, on]) => (on ? name : [])).join(' ')).toBe(offered);
 });
