@@ -57,7 +57,7 @@ test('an emoji, a photo and a voice note are sent from the composer, and a messa
   await phone.press('Send voice message');
   await expect.poll(() => messages.at(-1)!.messagetype).toBe('audio');
 
-  await phone.hold('Or two 😀');
+  await phone.hold('Or two 😀', 'Reply');
   await phone.press('Delete');
   await phone.press('Delete for everyone');
   await expect.poll(() => messages.at(-3)!.deleted).toBe(true);

@@ -128,9 +128,12 @@ export async function startPhone(bundle: string, server: string, options: PhoneO
       app.ask('press', text);
     },
 
-    async hold(text: string) {
+    /** A long press, until `opened` is on the screen. */
+    async hold(text: string, opened: string) {
       await see(text);
-      await app.ask('press', text, 700);
+      app.ask('press', text, true);
+      await see(opened);
+      app.ask('lift');
     },
 
     async type(field: string, text: string) {
