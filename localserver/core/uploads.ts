@@ -2,7 +2,8 @@ import type { Medium } from '../feed/model';
 import { refuse, type SentFile } from './request';
 import { newId, type World } from './world';
 
-const endings = new Map(
+/** Of the pictures and videos that the app can show. */
+export const endings = new Map(
   Object.entries({
     'image/jpeg': 'jpg',
     'image/png': 'png',

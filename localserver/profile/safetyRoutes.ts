@@ -3,6 +3,7 @@ import { id, optional, withInput } from '../core/input';
 import { asMyself, pageOf, refuse, type Routes } from '../core/request';
 import { newId, type Person, roomState, type World } from '../core/world';
 import { addTo, postOf, posts } from '../feed/posts';
+import { messageById } from '../messenger/conversations';
 import { block, relations, summaryOf, targetOf } from './relations';
 
 const reasons = [
@@ -16,6 +17,15 @@ const reasons = [
   ['selfHarm', 'Somebody may be in danger'],
   ['other', 'Something else'],
 ].map(([id, label]) => ({ id, label }));
+/** The message menu has reasons of its own, and sends their words. */
+const messageReasons = [
+  'Harassment or bullying',
+  'Threats or violence',
+  'Hate speech',
+  'Spam or scam',
+  'Sexual content',
+  'Something else',
+];
 const targetTypes = ['post', 'reel', 'story', 'comment', 'user', 'message', 'group'];
 
 const reports = roomState(
@@ -40,16 +50,15 @@ export const routes: Routes = asMyself({
     {
       targetType: v.picklist(targetTypes, 'Say what you want to report'),
       targetId: v.message(id, 'Say what you want to report'),
-      reason: v.picklist(
-        reasons.map((one) => one.id),
-        'Choose a reason',
-      ),
+      reason: v.picklist([...reasons.map((one) => one.id), ...messageReasons], 'Choose a reason'),
       block: optional(v.boolean()),
     },
     ({ world, me, input: { targetType, targetId, reason, block: andBlock } }) => {
       if (['post', 'reel', 'story'].includes(targetType)) postOf(world, me, targetId);
       if (targetType === 'user' && (!world.person(targetId) || targetId === me._id))
         refuse(404, 'This account does not exist');
+      if (targetType === 'message' && messageById(world, me, targetId).message.msgByUserId === me._id)
+        refuse(400, 'This is your own message');
       const all = reports(world);
       const duplicate = all.some((one) => one.by === me._id && one.targetId === targetId);
       if (!duplicate)

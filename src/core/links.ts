@@ -25,5 +25,7 @@ export const shareToChat = (text: string) => links.open(`whatsapp://send?text=${
 /** This app's page in the phone's settings. */
 export const openAppSettings = () => links.settings();
 
+export const openLocationSettings = () => links.locationSettings();
+
 /** The phone's share sheet. */
 export const share = (message: string) => links.share(message);

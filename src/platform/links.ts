@@ -8,6 +8,9 @@ export const links = {
       () => false,
     ),
   settings: () => Linking.openSettings(),
+  /** Where location is turned on. Only Android lets an app open that page. */
+  locationSettings: () =>
+    Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(() => Linking.openSettings()),
   share: (message: string) => Share.share({ message }).then(() => undefined),
   /** The link that started the app. */
   launched: () => Linking.getInitialURL(),

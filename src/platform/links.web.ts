@@ -6,6 +6,7 @@ export const links: typeof phone = {
     return true;
   },
   settings: async () => undefined,
+  locationSettings: async () => undefined,
   share: async (message) => {
     await navigator.share?.({ text: message });
   },

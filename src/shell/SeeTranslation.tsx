@@ -13,7 +13,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { LANGUAGES } from '#/i18n/languages';
 import { baseOf, offersTranslation } from '#/i18n/offersTranslation';
 import { getLanguage } from '#/i18n/t';
-import { translate, type TranslationResult } from './language/translationApi';
+import { translate, type TranslationResult } from '#/i18n/translationApi';
 
 interface SeeTranslationProps {
   /** As its author wrote it. */

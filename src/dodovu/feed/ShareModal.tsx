@@ -16,7 +16,7 @@ import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
 import type { DodovuPost } from './records';
 import { linkTo, recentPartners, type ShareResult, shareToWall } from './share/shareApi';
-import { GrowingInput } from './text/GrowingInput';
+import { GrowingInput } from '#/ui/form/GrowingInput';
 
 interface ShareModalProps {
   visible: boolean;

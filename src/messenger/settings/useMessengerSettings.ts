@@ -92,3 +92,6 @@ export function useMessengerSettings() {
   }, []);
   return { ...useStore(), reload: loadMessengerSettings, update: updateMessengerSettings };
 }
+
+/** The same for the rows of a screen that has asked: offline, each new row would try to load them again. */
+export const useLoadedSettings = () => useStore();

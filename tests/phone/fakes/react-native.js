@@ -43,7 +43,7 @@ nativeModule('DeviceEventManager', recorded('invokeDefaultBackPressHandler'));
 nativeModule('Vibration', recorded('vibrate vibrateByPattern cancel'));
 nativeModule('SoundManager', silent('playTouchSound'));
 nativeModule('HeadlessJsTaskSupport', recorded('notifyTaskFinished'));
-nativeModule('IntentAndroid', { ...recorded('openURL openSettings'), getInitialURL: async () => null });
+nativeModule('IntentAndroid', { ...recorded('openURL openSettings sendIntent'), getInitialURL: async () => null });
 nativeModule('ToastAndroid', { ...constants({ SHORT: 0, LONG: 1 }), ...recorded('show') });
 nativeModule('ShareModule', {
   async share(content) {

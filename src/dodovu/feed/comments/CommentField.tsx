@@ -4,7 +4,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { IconButton } from '#/ui/IconButton';
 import { MentionSuggestionList } from '../MentionSuggestionList';
-import { GrowingInput } from '../text/GrowingInput';
+import { GrowingInput } from '#/ui/form/GrowingInput';
 import type { PostComment } from './records';
 
 interface CommentFieldProps {

@@ -1,0 +1,36 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { flag, maybeText, rowsOf } from '#/core/net/schemas';
+import { Conversation } from '../store/conversation';
+import { Reaction } from '../store/message';
+
+/** Gives the message's whole new list of reactions. */
+export async function reactTo(serverId: string, emoji: string) {
+  const { data } = await apiClient.post(apiPath`/apis/messaging/messages/${serverId}/react`, { emoji });
+  return v.parse(v.object({ reactions: rowsOf(Reaction) }), data).reactions;
+}
+
+/** Gives the time of the edit. */
+export async function editMessage(serverId: string, text: string) {
+  const { data } = await apiClient.put(apiPath`/apis/messaging/messages/${serverId}`, { text });
+  return v.parse(v.fallback(v.object({ editedAt: maybeText }), {}), data).editedAt || new Date().toISOString();
+}
+
+export type DeleteScope = 'me' | 'everyone';
+
+export const deleteMessage = (serverId: string, userId: string, scope: DeleteScope) =>
+  apiClient.delete(apiPath`/apis/messaging/messages/${serverId}`, { userId, scope });
+
+/** Says whether the user had reported it before. */
+export async function reportMessage(targetId: string, reason: string) {
+  const { data } = await apiClient.post('/apis/safety/report', { targetType: 'message', targetId, reason });
+  return v.parse(v.fallback(v.object({ duplicate: flag }), { duplicate: false }), data).duplicate;
+}
+
+/** The people of the user's private chats, the latest first. */
+export async function fetchRecentPartners(userId: string, signal: AbortSignal) {
+  const { data } = await apiClient.get(apiPath`/apis/conversations/${userId}`, { signal });
+  const { messages } = v.parse(v.object({ messages: rowsOf(Conversation) }), data);
+  return messages.flatMap(({ type, partner }) => (type === 'private' && partner?.name ? partner : []));
+}

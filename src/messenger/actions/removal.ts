@@ -1,0 +1,40 @@
+import { serverMessage } from '#/core/net/errors';
+import { alert, type AlertButton, toast } from '#/core/tell';
+import type { Chat } from '../conversation/chat';
+import { type ChatMessage, sameMessage } from '../store/message';
+import { deleteMessage, type DeleteScope } from './actionsApi';
+
+async function removeMessage(chat: Chat, asked: ChatMessage, scope: DeleteScope) {
+  // It may have been acknowledged while the question stood.
+  const message = chat.state.getState().messages.find((one) => sameMessage(one, asked)) ?? asked;
+  void chat.remove(message);
+  if (message.status === 'pending' || message.status === 'failed') return;
+  try {
+    // What the outbox has posted has no server id yet. Left unasked, it would stay with the others.
+    await deleteMessage(message.mongoId ?? message.id, chat.me, scope);
+  } catch (error) {
+    const detail = serverMessage(error, 'It may reappear when you reopen the chat.');
+    if (detail) toast({ type: 'error', title: 'Could not delete the message', detail, position: 'bottom' });
+  }
+}
+
+/** Asks for whom a message is to be deleted, and deletes it. */
+export function askToRemove(chat: Chat, message: ChatMessage) {
+  const own = message.msgByUserId === chat.me;
+  const choice = (text: string, scope: DeleteScope): AlertButton => ({
+    text,
+    style: 'destructive',
+    onPress: () => void removeMessage(chat, message, scope),
+  });
+  alert(
+    'Delete message',
+    own
+      ? 'Remove this message from your device, or from everyone in this chat?'
+      : 'This removes the message for you only. The sender keeps their copy.',
+    [
+      choice('Delete for me', 'me'),
+      ...(own ? [choice('Delete for everyone', 'everyone')] : []),
+      { text: 'Cancel', style: 'cancel' },
+    ],
+  );
+}
