@@ -99,14 +99,12 @@ test.for(['caller', 'callee'])('the %s gives up on an answered call to which nob
     await tap('Voice call');
     await screen.findByText('Ringing...');
   }
-  // The server's own ring time is as long.
-  timers.mockClear();
   if (side === 'callee') await tap('Answer call');
   else world.tell(layla._id, 'callAnswered', { callId: lastCall()._id });
   await screen.findByText('Connecting...');
   await waitFor(() => expect(devices.microphone()).toBe('on'));
 
-  const [timeIsUp] = timers.mock.calls.findLast(([, time]) => time === 45_000)!;
+  const [timeIsUp] = timers.mock.calls.findLast(([, time]) => time === 40_000)!;
   act(() => void timeIsUp());
   await screen.findByText('This call could not be set up.');
   await leaves();

@@ -25,7 +25,7 @@ export interface CallState extends Switches {
 type Credentials = Pick<CallScreenParams, 'token' | 'uid' | 'appId' | 'channelName'>;
 
 /** How long an answered call waits for the other side, who may still be asked for the microphone. */
-const CONNECT_TIME = 45_000;
+const CONNECT_TIME = 40_000;
 
 const ignore = () => undefined;
 
