@@ -3,8 +3,10 @@ import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
+import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
+import { measureWall } from './bench/wall';
 
 /** One line: what was measured, against the plain thing in the same run, and what it should stay under. */
 export interface Row {
@@ -22,8 +24,10 @@ const measures: Record<string, () => Promise<Row[]>> = {
   groups: measureGroups,
   phone: measurePhone,
   pro: measurePro,
+  reels: measureReels,
   sizes: measureSizes,
   timeline: measureTimeline,
+  wall: measureWall,
 };
 const [only] = process.argv.slice(2);
 const rows: Row[] = [];

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { ScrollView, ScrollViewProps, ViewStyle } from 'react-native';
+import type { ScrollView, ScrollViewProps } from 'react-native';
 
 export interface PagingOptions {
   scroll: RefObject<ScrollView | null>;
@@ -10,17 +10,13 @@ export interface PagingOptions {
   onSwipe: () => void;
 }
 
-/** Makes a vertical scroll view move one page at a time: its properties, and the style of each page. */
-export function usePaging({ pageHeight, onSwipe }: PagingOptions): { scroll: ScrollViewProps; page?: ViewStyle } {
-  return {
-    scroll: {
-      // Android cuts the interval down to whole pixels: a rounding error would cost one on every page.
-      snapToInterval: pageHeight + 0.001,
-      disableIntervalMomentum: true,
-      decelerationRate: 'fast',
-      overScrollMode: 'never',
-      scrollsToTop: false,
-      onScrollBeginDrag: onSwipe,
-    },
-  };
-}
+/** The properties that make a vertical scroll view move one page at a time. */
+export const usePaging = ({ pageHeight, onSwipe }: PagingOptions): ScrollViewProps => ({
+  // Android cuts the interval down to whole pixels: a rounding error would cost one on every page.
+  snapToInterval: pageHeight + 0.001,
+  disableIntervalMomentum: true,
+  decelerationRate: 'fast',
+  overScrollMode: 'never',
+  scrollsToTop: false,
+  onScrollBeginDrag: onSwipe,
+});

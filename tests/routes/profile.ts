@@ -11,5 +11,5 @@ export const visits: Visits = {
   CurrentUserFollowers: { params: (world) => ({ userId: idOf(world, 'karak'), name: 'Karak Corner' }) },
   Profile: { params: () => ({ userinfo: { name: 'Layla Haddad' } }) },
   GalleryScreen: { params: (world) => ({ userId: idOf(world, 'layla') }), presses: [['Photo 2']] },
-  FindFriendsContacts: { presses: [['Find friends']] },
+  FindFriendsContacts: { presses: [['Find friends from your contacts']] },
 };

@@ -62,6 +62,15 @@ export async function press(title: string) {
   fireEvent.click(await visible(title, () => screen.queryAllByText(title)));
 }
 
+/** For a button that is off while it works: it takes a press only a moment after it looks ready again. */
+export const pressWhenReady = (label: string) =>
+  waitFor(() => {
+    const [button] = screen.getAllByLabelText(label);
+    expect(button.hasAttribute('disabled')).toBe(false);
+    fireEvent.click(button);
+    expect(button.hasAttribute('disabled')).toBe(true);
+  });
+
 /** Nothing is laid out here: this gives the list around `row` a size, and scrolls it to its end. */
 export function scrollToEnd(row: HTMLElement) {
   let list = row;

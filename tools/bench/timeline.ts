@@ -8,7 +8,7 @@ import { withPlainApp } from './plainApp';
 
 const ROWS = 300;
 /** An ordinary phone is about so many times slower than a developer's computer. */
-const SLOWER = 4;
+export const SLOWER = 4;
 /** As high as the posts are on average, with the space around it. */
 const BOX = 576;
 

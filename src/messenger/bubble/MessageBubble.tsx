@@ -36,7 +36,6 @@ interface BlockProps {
   onLongPress: () => void;
 }
 
-/** The list uses its rows again for other messages: whatever has state stands under `key={item.id}`. */
 export const MessageBubble = memo(function MessageBubble(props: MessageBubbleProps) {
   const { item, isMine, grouped, receipt } = props;
   const { readReceipts } = useLoadedSettings().settings.privacy;
@@ -45,7 +44,7 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
   const onLongPress = () => props.onLongPress(item);
   const tick = isMine ? tickOf(item, receipt, readReceipts) : undefined;
   const block = { item, isMine, tick, onLongPress };
-  const { id, messagetype, sticker, attachments, videoUrl } = item;
+  const { messagetype, sticker, attachments, videoUrl } = item;
   const reactions = reactionSummary(item.reactions);
 
   return (
@@ -56,13 +55,13 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
           <Text style={D.font.meta}>Forwarded</Text>
         </View>
       ) : null}
-      {sticker ? <Sticker key={`sticker ${id}`} {...sticker} /> : null}
-      {attachments?.length || videoUrl ? <Files key={`files ${id}`} {...block} /> : null}
+      {sticker ? <Sticker {...sticker} /> : null}
+      {attachments?.length || videoUrl ? <Files {...block} /> : null}
       {messagetype === 'text' && item.text ? <TextBlock {...block} /> : null}
-      {messagetype === 'image' ? <Photos key={id} {...block} /> : null}
-      {messagetype === 'location' ? <Place key={id} {...block} /> : null}
+      {messagetype === 'image' ? <Photos {...block} /> : null}
+      {messagetype === 'location' ? <Place {...block} /> : null}
       {messagetype === 'contact' ? <Contact {...block} /> : null}
-      {messagetype === 'audio' ? <Voice key={id} {...block} /> : null}
+      {messagetype === 'audio' ? <Voice {...block} /> : null}
       {reactions.length ? (
         <Pressable onLongPress={onLongPress} style={styles.reactions}>
           <UserText style={D.font.meta}>{reactions.map(({ emoji, count }) => `${emoji} ${count}`).join('  ')}</UserText>
@@ -76,7 +75,7 @@ function TextBlock({ item, isMine, tick, onLongPress }: BlockProps) {
   const size = useTextSize();
   return (
     <Pressable onLongPress={onLongPress} style={[styles.bubble, isMine && styles.primary]}>
-      {item.replyTo ? <ReplyMessage key={item.id} replyTo={item.replyTo} isMine={isMine} /> : null}
+      {item.replyTo ? <ReplyMessage replyTo={item.replyTo} isMine={isMine} /> : null}
       {item.storyReply?.story ? <StoryReply picture={item.storyReply.mediaUrl} isMine={isMine} /> : null}
       {/* The time stands beside a short text, and below a long one. */}
       <View style={styles.line}>

@@ -27,7 +27,7 @@ export function StoryReply({ picture, isMine }: { picture?: string; isMine: bool
   const look = isMine ? own : other;
   return (
     <View style={[styles.box, styles.story, look.box]}>
-      {uri ? <Picture key={uri} uri={uri} style={styles.thumbnail} /> : null}
+      {uri ? <Picture uri={uri} style={styles.thumbnail} /> : null}
       <Text style={[look.text, styles.storyText]}>
         {isMine ? 'You replied to their story' : 'Replied to your story'}
       </Text>

@@ -96,8 +96,8 @@ function Account({ billing, busy, addCard, addFunds }: { billing: AdBilling } & 
             </View>
           ))}
         </View>
-        <View style={layout.beside}>
-          <View style={layout.grow}>
+        <View style={[layout.beside, styles.amounts]}>
+          <View style={styles.other}>
             <Field
               label={`Other amount in ${currency}`}
               keyboardType="decimal-pad"
@@ -132,7 +132,9 @@ function Transaction({ type, createdAt, amountMinor, currency }: BillingTransact
 const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
   amount: { flexBasis: '40%', flexGrow: 1 },
-  add: { minWidth: 72 },
+  // On the smallest phones the button goes below the field.
+  other: { flexBasis: 200, flexGrow: 9 },
+  add: { minWidth: 72, flexGrow: 1 },
   transaction: {
     paddingHorizontal: D.space.lg,
     paddingVertical: D.space.md,

@@ -51,7 +51,8 @@ export function Disc({ icon, color = D.primary }: { icon: IconName; color?: stri
 }
 
 export function Warning({ text, error, notranslate }: { text: string; error?: boolean; notranslate?: boolean }) {
-  const color = error ? RED : AMBER;
+  // Dark enough for night to lighten it.
+  const color = error ? '#9B1C14' : AMBER;
   return (
     <View accessibilityRole="alert" style={[styles.warning, error && { backgroundColor: D.dangerSoft }]}>
       <Ionicons name="alert-circle-outline" size={18} color={color} />

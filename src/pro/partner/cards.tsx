@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   switches: { marginHorizontal: -D.space.lg },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
   tile: {
-    flexBasis: '40%',
+    minWidth: '48%',
     flexGrow: 1,
     gap: 2,
     padding: D.space.md,

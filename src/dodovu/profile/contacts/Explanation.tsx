@@ -39,7 +39,11 @@ export const Explanation = ({
       ))}
     </View>
     {denied ? <Text style={styles.denied}>Contacts access was not allowed.</Text> : null}
-    <Button title={denied ? 'Open settings' : 'Find friends'} onPress={denied ? openAppSettings : onStart} />
+    {denied ? (
+      <Button title="Open settings" onPress={openAppSettings} />
+    ) : (
+      <Button title="Find friends" label="Find friends from your contacts" onPress={onStart} />
+    )}
     <Text accessibilityRole="button" onPress={onLeave} style={styles.leave}>
       Not now
     </Text>

@@ -95,7 +95,7 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
               onPress={() => navigate('CreatePost')}
               style={styles.button}
             />
-            <Button compact title="Edit profile" icon="pencil" variant="grey" onPress={edit} style={styles.button} />
+            <Button compact title="Edit profile" variant="grey" onPress={edit} style={styles.button} />
             <IconButton
               icon="settings-outline"
               label="Settings"
@@ -145,5 +145,6 @@ const styles = StyleSheet.create({
   addBio: { ...D.font.action, color: D.primary, paddingVertical: D.space.xs },
   block: { gap: D.space.sm, paddingHorizontal: D.space.md, paddingVertical: D.space.sm },
   buttons: { flexDirection: 'row', gap: D.space.sm },
-  button: { flex: 1, paddingHorizontal: D.space.sm },
+  // Each by the length of its words: halves would cut one off on a narrow phone.
+  button: { flexGrow: 1, flexShrink: 1, paddingHorizontal: D.space.sm },
 });

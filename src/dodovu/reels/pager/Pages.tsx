@@ -13,8 +13,6 @@ import { RefreshControl } from '#/platform/RefreshControl';
 
 /** How much of a page may be off the screen while it counts as the one shown. */
 const HIDDEN = 0.2;
-/** So many pages to either side are there to stop at, though only the nearest are filled. */
-const REACH = 4;
 
 interface PagesProps {
   /** Names the pages, in order. */
@@ -29,7 +27,7 @@ interface PagesProps {
   onRefresh: () => void;
 }
 
-/** Pages as high as the space they get, one above the other. A swipe moves by one. */
+/** Pages as high as the space they get, one above the other. A swipe moves by one; only the nearest are drawn. */
 export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwipe, onRefresh }: PagesProps) {
   const scroll = useRef<ScrollView>(null);
   const [height, setHeight] = useState(useWindowDimensions().height);
@@ -38,12 +36,10 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
   // The page that comes into reach is drawn after the one that has arrived has begun to play.
   const settled = useDeferredValue(index);
 
-  const align = (animated: boolean) => scroll.current?.scrollTo({ y: index * height, animated });
-  // The lock may fall while a finger holds the page halfway.
-  const alignLocked = useEffectEvent(() => align(true));
-  useEffect(() => {
-    if (locked) alignLocked();
-  }, [locked]);
+  const align = (animated: boolean) => void scroll.current?.scrollTo({ y: index * height, animated });
+  // The lock, or another screen, may come while a page is halfway.
+  const realign = useEffectEvent(align);
+  useEffect(() => realign(locked), [locked, focused]);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     // An offset among pages of another height says nothing.
@@ -53,12 +49,11 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
     if (nearest !== index && Math.abs(position - nearest) <= HIDDEN) onIndex(nearest);
   };
 
-  const from = Math.max(0, index - REACH);
   return (
     <View style={styles.whole} onLayout={({ nativeEvent: { layout } }) => layout.height && setHeight(layout.height)}>
       <ScrollView
         ref={scroll}
-        {...paging.scroll}
+        {...paging}
         scrollEnabled={!locked}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -72,14 +67,13 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
         }}
         refreshControl={<RefreshControl refreshing={false} onRefresh={() => locked || onRefresh()} color={V.accent} />}
       >
-        {ids.slice(from, index + REACH + 1).map((id, offset) => {
-          const at = from + offset;
-          return (
-            <View key={id} aria-hidden={at !== index} style={[styles.page, paging.page, { top: at * height, height }]}>
-              {at === index || Math.abs(at - settled) <= 1 ? renderPage(at) : null}
+        {ids.map((id, at) =>
+          at === index || Math.abs(at - settled) <= 1 ? (
+            <View key={id} aria-hidden={at !== index} style={[styles.page, { top: at * height, height }]}>
+              {renderPage(at)}
             </View>
-          );
-        })}
+          ) : null,
+        )}
       </ScrollView>
     </View>
   );

@@ -15,8 +15,15 @@ export function mediumOf({ videoUrl }: DodovuPost) {
 export const ownerOf = ({ userInfo, username }: DodovuPost) => userInfo?.userid || idOf(username);
 
 /** A reel that comes again takes the place of the one held; others follow. */
-export const mergeReels = (reels: DodovuPost[]) =>
-  [...new Map(reels.map((reel) => [reel._id, reel])).values()].slice(0, MOST_REELS);
+export function mergeReels(reels: DodovuPost[]) {
+  const held = new Map<string, DodovuPost>();
+  for (const reel of reels) {
+    // The feed doesn't tell a reel's stars: those that it was opened with stay.
+    const stars = held.get(reel._id)?.stars;
+    held.set(reel._id, stars ? { stars, ...reel } : reel);
+  }
+  return [...held.values()].slice(0, MOST_REELS);
+}
 
 /** The sound's name; empty for one that has none. */
 export function soundName(sound: unknown) {

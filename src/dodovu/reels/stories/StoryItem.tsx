@@ -172,15 +172,19 @@ function Words({ text }: { text: string }) {
   );
 }
 
+const seenBy = (views: number) =>
+  !views ? 'No views yet' : views === 1 ? 'Seen by 1 person' : `Seen by ${views} people`;
+
 const SeenBy = ({ views, onPress }: { views: number; onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
+    accessibilityLabel={t(seenBy(views))}
     onPress={onPress}
     style={({ pressed }) => [styles.seen, pressed && { opacity: 0.7 }]}
   >
     <Ionicons name="eye-outline" size={20} color={V.text} />
     <Text numberOfLines={1} style={styles.seenText}>
-      {!views ? 'No views yet' : views === 1 ? 'Seen by 1 person' : `Seen by ${views} people`}
+      {seenBy(views)}
     </Text>
     {views ? <Ionicons name="chevron-forward" size={18} color={V.textSecondary} /> : null}
   </Pressable>

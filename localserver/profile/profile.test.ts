@@ -1,0 +1,49 @@
+import { afterAll, expect, test } from 'vitest';
+import { deviceOf } from '../core/testClient';
+import { startServer } from '../server';
+import { block } from './relations';
+
+const server = await startServer();
+afterAll(() => server.close());
+
+async function signedIn(name: string) {
+  const device = deviceOf(server, name);
+  const { usersdata } = await device.login(`${name}@plendi.example`);
+  return { ...device, _id: usersdata._id as string };
+}
+const [layla, james, mei] = [await signedIn('layla'), await signedIn('james'), await signedIn('mei')];
+
+test("wall, lists and profile obey the owner's audiences", async () => {
+  const settings = { posts: 'closeFriends', followersList: 'nobody', bio: 'followers', profilePhoto: 'nobody' };
+  await layla.post('/apis/privacy/settings', { settings });
+  const wall = async (type: string) => (await james.get(`/apis/postreel/wall?userid=${layla._id}&type=${type}`)).data;
+  expect(await wall('media')).toMatchObject({
+    locked: true,
+    posts: [],
+    author: { image: '', viewerState: 'requested' },
+  });
+  expect(await wall('reels')).toMatchObject({ locked: false, total: expect.toSatisfy(Boolean) });
+  expect((await james.get(`/apis/profile/${layla._id}/following`)).status).toBe(403);
+  expect((await layla.get(`/apis/profile/${layla._id}/following`)).status).toBe(200);
+  const { user } = (await james.get(`/apis/auth/getProfile?id=${layla._id}`)).data;
+  expect([user.bio, user.image, user.email]).toEqual(['', '', undefined]);
+});
+
+test('who has blocked somebody is in none of their lists', async () => {
+  const karak = server.world.findByLogin('karak@plendi.example')!;
+  const followers = async () => JSON.stringify((await james.get(`/apis/profile/${karak._id}/followers`)).data);
+  expect(await followers()).toContain(mei._id);
+  block(server.world, mei._id, james._id);
+  expect(await followers()).not.toContain(mei._id);
+  expect((await james.get(`/apis/profile/${mei._id}/followers`)).status).toBe(404);
+});
+
+test("a gallery and a photo are their owner's alone", async () => {
+  const [name] = (await layla.get('/apis/gallery/get-gallery')).data.gallery;
+  const answers = [
+    await james.get(`/apis/gallery/get-gallery?userid=${layla._id}`),
+    await james.call('DELETE', `/apis/gallery/delete-gallery?imageid=${name}`),
+    await james.post('/apis/auth/updateProfileImageaws', { email: 'layla@plendi.example' }),
+  ];
+  expect(answers.map(({ status }) => status)).toEqual([403, 404, 403]);
+});

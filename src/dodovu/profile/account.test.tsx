@@ -1,0 +1,114 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { storedUser } from '#/core/session/storedUser';
+import { setAddressBook } from '#tests/addressBook';
+import { openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
+import { choose, photo } from '#tests/media';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+
+const { world } = server;
+const [layla, omar, noura] = world.people;
+const UPLOAD = '/apis/auth/updateProfileImageaws';
+
+beforeEach(() => signIn());
+
+const isOn = (name: string) => screen.getByRole('switch', { name }).getAttribute('aria-checked') === 'true';
+
+async function changePhoto() {
+  fireEvent.click(await screen.findByLabelText('Change photo'));
+  await choose(photo());
+}
+
+test('a photo is saved for the signed-in user, whoever is typed in the form or named in the reply', async () => {
+  const before = layla.image;
+  await openApp('EditProfile');
+  await type('Email Address', noura.email);
+  world.answerNext(UPLOAD, { status: 200, body: { userdata: { _id: noura._id, image: noura.image } } });
+  await changePhoto();
+  await screen.findByText('Image Update Failed');
+  expect(await storedUser()).toMatchObject({ _id: layla._id, image: before });
+  await expect.poll(() => screen.getByLabelText('Change photo').querySelector('img')?.src).toContain(before);
+
+  await changePhoto();
+  await screen.findByText('Image Updated');
+  expect(layla.image).not.toBe(before);
+  expect(await storedUser()).toMatchObject({ _id: layla._id, image: layla.image });
+});
+
+test('the profile needs a name, is saved once, and its number gets the calling code', async () => {
+  await openApp('EditProfile');
+  await type('Name', '  ');
+  await press('Update');
+  await screen.findByText('Name required');
+  await press('OK');
+  await type('Name', ' Layla H ');
+  await type('Mobile No', '0509990001');
+  await pressWhenReady('Update');
+  fireEvent.click(screen.getByLabelText('Update'));
+  await screen.findByText('Profile updated');
+  expect(world.callsTo('/apis/auth/editProfile')).toHaveLength(1);
+  expect(layla).toMatchObject({ name: 'Layla H', mobileno: '+971509990001' });
+});
+
+test('privacy that failed to load is not shown as public, and a refused change goes back', async () => {
+  layla.privacy = 'private';
+  world.answerNext('/apis/privacy/settings', { status: 500 });
+  await openApp('AccountPrivacy');
+  await press('Try again');
+  await screen.findByText('Private account');
+  world.answerNext('/apis/privacy/settings', { method: 'POST', status: 500, body: {} });
+  await press('Private account');
+  await screen.findByText('Could not save that');
+  await expect.poll(() => isOn('Private account')).toBe(true);
+
+  await press('Your posts');
+  await press('No one');
+  await expect.poll(() => [isOn('Private account'), layla.privacy]).toEqual([false, 'custom']);
+});
+
+test('a request whose answer is refused comes back to its place', async () => {
+  await openApp('PeopleList');
+  const names = () => screen.getAllByText(/^(James|Selam|Zainab) /).map((name) => name.textContent!.split(' ')[0]);
+  world.answerNext('/apis/privacy/follow-requests/respond', { status: 500, body: {} });
+  await press('Confirm');
+  await screen.findByText("That didn't work");
+  await expect.poll(names).toEqual(['James', 'Selam', 'Zainab']);
+  await pressWhenReady('Delete');
+  await screen.findByText('Request declined');
+  expect(names()).toEqual(['Selam', 'Zainab']);
+});
+
+test('contacts leave the phone as hashes, 2000 at a time, and a failure can be tried again', async () => {
+  const MATCH = '/apis/profile/contacts/match';
+  const strangers = Array.from({ length: 2000 }, (_, index) => ({ name: '', numbers: [`04${1_000_000 + index}`] }));
+  await setAddressBook({ contacts: [...strangers, { name: 'Omar', numbers: ['050 123 4567', omar.mobileno] }] });
+  world.answerNext(MATCH, { status: 500 });
+  await openApp('FindFriendsContacts');
+  fireEvent.click(await screen.findByLabelText('Find friends from your contacts'));
+  await press('Try again');
+  await screen.findByText('1 person from your contacts is on Plendi');
+  expect(screen.getByText(omar.name)).toBeTruthy();
+  const sent = world
+    .callsTo(MATCH)
+    .flatMap(({ status, body }) => (status === 200 ? [(body as { hashes: string[] }).hashes] : []));
+  expect(sent.map((hashes) => hashes.length)).toEqual([2000, 1]);
+  expect(sent.flat().every((hash) => /^[\da-f]{64}$/.test(hash))).toBe(true);
+});
+
+test('a page of the gallery that fails is asked for again, not skipped', async () => {
+  const GALLERY = '/apis/gallery/get-gallery';
+  await openApp('GalleryScreen', { userId: layla._id });
+  const first = await screen.findByLabelText('Photo 1');
+  world.answerNext(GALLERY, { status: 200, body: { totalPages: 3 } });
+  scrollToEnd(first);
+  await press('Try again');
+  await expect
+    .poll(() =>
+      world
+        .callsTo(GALLERY)
+        .map(({ query }) => query.page)
+        .slice(0, 3),
+    )
+    .toEqual(['1', '2', '2']);
+});

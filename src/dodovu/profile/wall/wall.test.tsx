@@ -1,0 +1,122 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { publishInteraction, readInteraction } from '#/core/session/interactions';
+import { openApp, press, pressWhenReady, scrollToEnd } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { seedId } from '../../../../localserver/core/people';
+import { addTo, posts } from '../../../../localserver/feed/posts';
+import { relations } from '../../../../localserver/profile/relations';
+import { BLOCKED, SUSPENDED } from '../../../../localserver/profile/seed';
+import { settleRequests } from '../follow';
+import { firstColor, isVideo, tileUri } from '../tiles/tiles';
+import { renewTop, webAddress } from './rules';
+
+const { world } = server;
+const [layla, omar] = world.people;
+const rania = world.findByLogin('rania@plendi.example')!;
+const { follows, requests } = relations(world);
+const WALL = '/apis/postreel/wall';
+
+beforeEach(() => signIn());
+
+const counter = (label: string) => Number(screen.getAllByText(label)[0].previousSibling?.textContent);
+
+test.each([
+  [SUSPENDED, 'This account has been suspended.'],
+  [BLOCKED, "You can't view this account."],
+  ['nobody/..', 'This account no longer exists.'],
+])('the wall of %s says why it is closed', async (userid, reason) => {
+  await openApp('UserProfile', { userid });
+  expect(await screen.findByText(reason)).toBeTruthy();
+  expect(screen.queryByText('Message')).toBeNull();
+});
+
+test('a first page that fails is no empty wall', async () => {
+  world.answerNext(WALL, { status: 500, times: 100 });
+  await openApp('UserProfile', { userid: layla._id });
+  await screen.findByText('Try again');
+  expect(screen.queryByText('Your wall is empty')).toBeNull();
+  world.switches.length = 0;
+  await press('Try again');
+  expect(await screen.findByText(/One week, seven/)).toBeTruthy();
+  expect(screen.getByText('My wall')).toBeTruthy();
+});
+
+test('a follow from a card counts once in the header, and so does taking it back there', async () => {
+  follows.remove(layla._id, omar._id);
+  const followers = follows.to(omar._id).length;
+  await openApp('UserProfile', { userid: omar._id });
+  await screen.findByText(omar.bio);
+  await screen.findAllByLabelText('Post options');
+  fireEvent.click(screen.getAllByText('Follow')[1]);
+  await expect.poll(() => counter('Followers')).toBe(followers + 1);
+  world.answerNext('/apis/profile/unfollow', { status: 500, body: { message: 'Not today' } });
+  await pressWhenReady('Following');
+  await screen.findByText('Not today');
+  await pressWhenReady('Following');
+  await screen.findByLabelText('Follow');
+  await expect.poll(() => counter('Followers')).toBe(followers);
+});
+
+test('a request is withdrawn and sent again from the lock', async () => {
+  await openApp('UserProfile', { userid: rania._id });
+  await pressWhenReady('Request sent');
+  await pressWhenReady('Send follow request');
+  await screen.findByText("They'll be able to approve it from their notifications.");
+  expect(requests.has(layla._id, rania._id)).toBe(true);
+  await expect.poll(() => counter('Followers')).toBe(follows.to(rania._id).length);
+});
+
+test('only an answer that was asked for after a request replaces it', () => {
+  const early = settleRequests(layla._id);
+  publishInteraction(layla._id, 'follow', rania._id, 'requested');
+  early(rania._id, 'none');
+  expect(readInteraction(layla._id, 'follow', rania._id)).toBe('requested');
+  settleRequests(layla._id)(rania._id, 'following');
+  settleRequests(layla._id)(rania._id, 'none');
+  expect(readInteraction(layla._id, 'follow', rania._id)).toBe('following');
+});
+
+test('a saved post that is removed makes the next page skip none', async () => {
+  addTo(posts(world).saved, layla._id, seedId(2, 1));
+  await openApp('SavedReelsScreen');
+  const tile = await screen.findByLabelText(/^Left the city/);
+  const cell = tile.parentElement!;
+  fireEvent.mouseDown(tile);
+  await press('Remove');
+  await expect.poll(() => tile.isConnected).toBe(false);
+  scrollToEnd(cell);
+  const pages = () => world.callsTo('/apis/reel/get-save-data-timeline').map(({ query }) => query.page);
+  await expect.poll(() => pages().slice(0, 2)).toEqual(['1', '1']);
+});
+
+test.each([
+  [{ thumbnail: 'a.jpg', videoUrl: 'b.mp4', posttype: 'Reel' }, 'a.jpg', true],
+  [{ media: [{ type: 'image', url: '/c.jpg' }] }, 'c.jpg', false],
+  [{ videoUrl: ['d.MOV?x=1'] }, 'd.MOV?x=1', true],
+  [{ videoUrl: [] }, undefined, false],
+])('the tile of %j', (fields, path, video) => {
+  const post = { _id: '1', ...fields };
+  expect([tileUri(post), isVideo(post)]).toEqual([path && `${server.url}/${path}`, video]);
+});
+
+test('a text tile takes the first colour, and a website gets its scheme', () => {
+  const colors = ['#f00, #00f', 'rgb(1,2,3),red', ['#0f0'], undefined];
+  expect(colors.map((xbackgroundcolor) => firstColor({ _id: '1', xbackgroundcolor }))).toEqual([
+    '#f00',
+    'rgb(1,2,3)',
+    '#0f0',
+    undefined,
+  ]);
+  expect(['a.ae', 'HTTP://a.ae'].map(webAddress)).toEqual(['https://a.ae', 'HTTP://a.ae']);
+});
+
+test.each([
+  ['nab', 'abcd', 'nabcd'],
+  ['ac', 'abcd', 'acd'],
+  ['xy', 'abcd', 'xy'],
+])('page 1 "%s" over the posts "%s" gives "%s"', (first, held, rows) => {
+  const of = (ids: string) => [...ids].map((_id) => ({ _id }));
+  expect(renewTop({ rows: of(first), next: 2 }, of(held)).rows).toEqual(of(rows));
+});

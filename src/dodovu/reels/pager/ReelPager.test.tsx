@@ -1,0 +1,66 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { freshPhone, openApp, press } from '#tests/app';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { posts } from '../../../../localserver/feed/posts';
+
+const { world } = server;
+const FEED = '/apis/feed/reels';
+const button = (name: string) => screen.findByRole('button', { name });
+const tap = async (name: string) => fireEvent.click(await button(name));
+
+beforeEach(async () => {
+  await freshPhone();
+  await signIn();
+});
+
+test('a first page that fails offers another try', async () => {
+  world.answerNext(FEED, { status: 400 });
+  await openApp('ShowReel');
+  await screen.findByText("Couldn't load reels");
+  await press('Try again');
+  await screen.findByText('@Sunita Gurung');
+  expect(document.querySelectorAll('video')).toHaveLength(1);
+});
+
+test('an older record is asked for its like, a like that fails is taken back, and the feed comes at the next swipe', async () => {
+  const [me] = world.people;
+  const reel = posts(world).all.find((post) => post.kind === 'Reel' && post.author !== me._id)!;
+  reel.reactions.set(me._id, 'love');
+  world.answerNext(FEED, { status: 400, times: 100 });
+  const before = world.callsTo(FEED).length;
+  await openApp('SingleReel', { reel: { _id: reel._id, username: reel.author, likes: 7 } });
+  await screen.findByText('@user');
+  const heart = await button('Like reel');
+  await expect.poll(() => heart.getAttribute('aria-selected'), { timeout: 15_000 }).toBe('true');
+
+  world.answerNext(`/apis/engagement/posts/${reel._id}/react`, { status: 400 });
+  fireEvent.click(heart);
+  await screen.findByText("Couldn't update your like");
+  await screen.findByText('7');
+  expect(world.callsTo(FEED).length - before).toBe(1);
+
+  world.switches.length = 0;
+  fireEvent.keyDown(window, { key: 'ArrowDown' });
+  await screen.findByText('@Sunita Gurung');
+});
+
+test('gifts beyond the balance are locked; without a balance the server decides', async () => {
+  world.people[0].coins = 50;
+  await openApp('ShowReel');
+  await tap('Give stars');
+  const locked = async (name: string) =>
+    (await screen.findByText(name)).closest('[role=button]')!.getAttribute('aria-disabled');
+  expect([await locked('Lantern'), await locked('Pearl')]).toEqual([null, 'true']);
+  await press('Heart');
+  await screen.findByText('10 coins — 40 left');
+  await screen.findByText('1.3K');
+
+  world.answerNext('/apis/monetisation/wallet', { status: 400 });
+  await tap('Give stars');
+  await press('Pearl');
+  await screen.findByText("You don't have enough coins");
+  expect(screen.getByText('—')).toBeTruthy();
+  expect(world.people[0].coins).toBe(40);
+});

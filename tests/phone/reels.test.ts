@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { posts, recordOf } from '../../localserver/feed/posts';
+import { openApp, server } from './openApp';
+
+test('a reel plays alone and gets a gift; a story with a look and music is answered', async () => {
+  const { world } = server;
+  const [me] = world.people;
+  const phone = await openApp();
+  await phone.open('ShowReel');
+  await phone.see('@Sunita Gurung');
+  expect(phone.ask('videos')).toMatchObject([{ playing: true, muted: false }]);
+  const coins = me.coins;
+  await phone.press('Give stars');
+  await phone.press('Heart');
+  await phone.see('Sent Heart');
+  expect(me.coins).toBe(coins - 10);
+
+  const story = posts(world).all.find((post) => post.effects?.filterName === 'noir')!;
+  await phone.open('StoryViewer', { itemdata: [recordOf(world, me, story)] });
+  await phone.type('Reply', 'Beautiful');
+  await phone.settle();
+  expect(phone.ask('videos')).toMatchObject([{ playing: false, muted: true }]);
+  await phone.press('Send reply');
+  await phone.see('Reply sent');
+  expect(story.viewers.has(me._id)).toBe(true);
+});
