@@ -12,6 +12,8 @@ import { callDevices, joinChannel } from '#tests/rtc';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { chatParamsForPerson } from '../chatParams';
+// Loaded here, so that no test's time is spent on it.
+import '../conversation/ChatDetails';
 
 const { world } = server;
 const [layla, omar, noura] = world.people;
