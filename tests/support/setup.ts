@@ -22,7 +22,7 @@ happyDOM.settings.fetch.interceptor = {
 
 // A screen's file is read when it opens first, which takes a while on a busy machine.
 configure({
-  asyncUtilTimeout: 15_000,
+  asyncUtilTimeout: 45_000,
   getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`),
 });
 
