@@ -14,8 +14,10 @@ type Answer = Page<string> | HttpError;
 
 /** Each call to the server waits here until the test answers it. */
 let waiting: ((answer: Answer) => void)[] = [];
-const load = () =>
+let asked: unknown;
+const load = (next: unknown) =>
   new Promise<Page<string>>((loaded, failed) => {
+    asked = next;
     waiting.push((answer) => (answer instanceof HttpError ? failed(answer) : loaded(answer)));
   });
 
@@ -60,6 +62,15 @@ test('later pages are added without repeats, one at a time, until there are no m
   await waitFor(() => expect(list.current).toMatchObject({ rows: ['a', 'b', 'c'], ended: true }));
   act(() => list.current.more());
   expect(waiting).toHaveLength(0);
+});
+
+test('after rows were removed, the last page is asked for again: others have moved up into it', async () => {
+  const list = await openList();
+  await act(async () => ['a', 'b'].forEach(list.current.remove));
+  await act(async () => list.current.more());
+  expect(asked).toBe(1);
+  await answer({ rows: ['c', 'd'], next: 2 });
+  await waitFor(() => expect(list.current.rows).toEqual(['c', 'd']));
 });
 
 test('a page that brings nothing new is followed by the next one, but not for ever', async () => {

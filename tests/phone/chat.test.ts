@@ -32,3 +32,33 @@ test('a chat is read and answered, and the outbox sends what was lost with the c
     .toEqual(['k', 'Two spoons']);
   expect(world.callsTo('/apis/send-message')).toHaveLength(1);
 });
+
+test('an emoji, a photo and a voice note are sent from the composer, and a message is deleted', async () => {
+  const { world } = server;
+  const [layla, , noura] = world.people;
+  const { messages } = privateChat(world, layla._id, noura._id)!;
+  const phone = await openApp();
+  await phone.open('ChatDetails', { partner: noura._id });
+  await phone.see('Two of them. You owe me a karak.');
+  await expect.poll(() => world.connections.size).toBeGreaterThan(0);
+
+  await phone.type('Type a message', 'Or two ');
+  await phone.press('Emoji');
+  await phone.press('😀');
+  await phone.press('Send message');
+  await expect.poll(() => messages.at(-1)!.text).toBe('Or two 😀');
+
+  await phone.press('Add attachment');
+  await phone.press('Photos');
+  await expect.poll(() => messages.at(-1)!.messagetype).toBe('image');
+
+  await phone.press('Record voice message');
+  await phone.see('Recording');
+  await phone.press('Send voice message');
+  await expect.poll(() => messages.at(-1)!.messagetype).toBe('audio');
+
+  await phone.hold('Or two 😀', 'Reply');
+  await phone.press('Delete');
+  await phone.press('Delete for everyone');
+  await expect.poll(() => messages.at(-3)!.deleted).toBe(true);
+});

@@ -128,6 +128,14 @@ export async function startPhone(bundle: string, server: string, options: PhoneO
       app.ask('press', text);
     },
 
+    /** A long press, until `opened` is on the screen. */
+    async hold(text: string, opened: string) {
+      await see(text);
+      app.ask('press', text, true);
+      await see(opened);
+      app.ask('lift');
+    },
+
     async type(field: string, text: string) {
       await see(field);
       app.ask('type', field, text);

@@ -69,6 +69,8 @@ async function scrollThrough(web: string) {
   for (let round = 0; round < 3; round += 1) {
     await page.goto(server.url, { waitUntil: 'networkidle' });
     await page.getByText('Media', { exact: true }).waitFor();
+    // From a tab without posts: the memory of their cards would count as saved.
+    for (const about of await page.getByText('About', { exact: true }).all()) await about.click();
     before = (await heap()).usedSize;
     await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     times.push(await page.evaluate(openTiles));

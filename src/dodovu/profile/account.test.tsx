@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { storedUser } from '#/core/session/storedUser';
 import { setAddressBook } from '#tests/addressBook';
@@ -101,7 +101,10 @@ test('a page of the gallery that fails is asked for again, not skipped', async (
   await openApp('GalleryScreen', { userId: layla._id });
   const first = await screen.findByLabelText('Photo 1');
   world.answerNext(GALLERY, { status: 200, body: { totalPages: 3 } });
-  scrollToEnd(first);
+  await waitFor(() => {
+    scrollToEnd(first);
+    screen.getByText('Try again');
+  });
   await press('Try again');
   await expect
     .poll(() =>

@@ -38,13 +38,13 @@ export function PhotoGrid({ paths, onLongPress }: { paths: string[]; onLongPress
               onLongPress={onLongPress}
             >
               <Picture uri={uri} style={[size, styles.tile]} />
+              {index === TILES - 1 && photos.length > TILES ? (
+                <View style={[styles.more, size]}>
+                  <UserText style={styles.count}>{`+${photos.length - TILES}`}</UserText>
+                </View>
+              ) : null}
             </Pressable>
           </ChatMediaGate>
-          {index === TILES - 1 && photos.length > TILES ? (
-            <View style={[styles.more, size]}>
-              <UserText style={styles.count}>{`+${photos.length - TILES}`}</UserText>
-            </View>
-          ) : null}
         </View>
       ))}
       {opened === undefined ? null : <Viewer photos={photos} first={opened} onClose={() => setOpened(undefined)} />}
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: D.radius.md,
     backgroundColor: 'rgba(0,0,0,0.6)',
-    pointerEvents: 'none',
   },
   count: { ...D.font.title, color: V.text },
   action: { minWidth: 80, alignItems: 'center', gap: D.space.xs },

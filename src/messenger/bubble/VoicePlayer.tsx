@@ -57,7 +57,7 @@ function Waveform({ isPlaying }: { isPlaying: boolean }) {
     <View style={styles.waveform}>
       <Animated.View style={[styles.bars, { transform: [{ scaleY: scale }] }]}>
         <Svg width={BARS * 3} height={TALLEST}>
-          <Path d={bars} stroke={D.text} strokeWidth={1} strokeLinecap="round" />
+          <Path d={bars} stroke={D.textTertiary} strokeWidth={1.5} strokeLinecap="round" />
         </Svg>
       </Animated.View>
       <View style={styles.track} />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { t } from '#/i18n/t';
 
 const HEIGHT = 40;
 
@@ -23,7 +24,7 @@ export function AnimatedRecordingBars() {
   }, [clock]);
 
   return (
-    <View style={styles.row}>
+    <View accessible accessibilityLabel={t('Recording')} style={styles.row}>
       {bars.map((scaleY, index) => (
         <Animated.View key={index} style={[styles.bar, { transform: [{ scaleY }] }]} />
       ))}

@@ -7,6 +7,8 @@ import { addMessage, deliver } from '../../../localserver/messenger/messages';
 import { settingsOf } from '../../../localserver/messenger/settings';
 import { chatParamsForPerson } from '../chatParams';
 import { loadMessages } from '../store/storedMessages';
+// Compiling the screen's many files can take longer than a test waits for a text.
+import './ChatDetails';
 import { freshPhone, openApp, press } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';

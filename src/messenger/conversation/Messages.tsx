@@ -1,6 +1,5 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
@@ -20,17 +19,7 @@ function Row({ message, grouped, receipts }: { message: ChatMessage; grouped: bo
   const receipt = useChatState(({ seen, delivered }) =>
     !isMine || !receipts ? undefined : seen.has(id) ? 'seen' : delivered.has(id) ? 'delivered' : undefined,
   );
-  // The list uses its rows again for other messages; what a bubble has opened or plays must not go along.
-  return (
-    <MessageBubble
-      key={message.id}
-      item={message}
-      isMine={isMine}
-      grouped={grouped}
-      receipt={receipt}
-      onLongPress={chat.select}
-    />
-  );
+  return <MessageBubble item={message} isMine={isMine} grouped={grouped} receipt={receipt} onLongPress={chat.select} />;
 }
 
 /** Always of one height: the messages below it must not move. */
@@ -51,22 +40,24 @@ function Older({ history }: { history: History }) {
   );
 }
 
-const position = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.15 };
+/** A new message moves the list only for somebody who is at its end. Browsers see to that by themselves. */
+const position = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
 
-/** The messages of a chat, the newest at the bottom. */
+/**
+ * The messages of a chat, the newest at the bottom. The list is inverted: older pages then join it at its far end and
+ * move nothing, and the newest message stays in view when the keyboard comes up.
+ */
 export function Messages({ history }: { history: History }) {
   const held = useChatState((state) => state.messages);
   const sends = useChatState((state) => state.sends);
   const opening = useStore(history.state, (state) => state.opening);
   const since = useStore(history.state, (state) => state.since);
   const { readReceipts } = useMessengerSettings().settings.privacy;
-  const list = useRef<FlashListRef<ChatMessage>>(null);
-  const messages = shownOf(held, since);
+  const list = useRef<FlatList<ChatMessage>>(null);
+  const messages = shownOf(held, since).reverse();
 
   useEffect(() => {
-    if (!sends) return undefined;
-    const timer = setTimeout(() => list.current?.scrollToEnd(), 100);
-    return () => clearTimeout(timer);
+    if (sends) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [sends]);
 
   if (!messages.length) {
@@ -82,18 +73,23 @@ export function Messages({ history }: { history: History }) {
     );
   }
   return (
-    <FlashList
+    <FlatList
+      inverted
       ref={list}
       data={messages}
       keyExtractor={({ id }) => id}
-      getItemType={({ messagetype }) => messagetype}
+      initialNumToRender={15}
+      windowSize={10}
+      removeClippedSubviews={false}
+      scrollEventThrottle={16}
       renderItem={({ item, index }) => (
-        <Row message={item} grouped={isGrouped(item, messages[index - 1])} receipts={readReceipts} />
+        <Row message={item} grouped={isGrouped(item, messages[index + 1])} receipts={readReceipts} />
       )}
       maintainVisibleContentPosition={position}
-      onStartReached={() => history.state.getState().older === 'waiting' && history.loadOlder()}
-      onStartReachedThreshold={0.5}
-      ListHeaderComponent={<Older history={history} />}
+      onEndReached={() => history.state.getState().older === 'waiting' && history.loadOlder()}
+      onEndReachedThreshold={0.5}
+      ListFooterComponent={<Older history={history} />}
+      style={styles.whole}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     />
@@ -103,7 +99,7 @@ export function Messages({ history }: { history: History }) {
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   empty: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
-  content: { paddingBottom: D.space.sm },
+  content: { paddingTop: D.space.sm },
   older: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   retry: { ...D.font.action, color: D.primary, padding: D.space.md },
 });

@@ -59,7 +59,14 @@ const isLocal = (url) => url.replace(/^ws/, 'http').startsWith(settings.server);
 nativeModule('Networking', {
   ...emitter,
   ...silent('abortRequest'),
-  sendRequest: (method, url, id, headers, body) => isLocal(url) && tellNode('request', id, method, url, headers, body),
+  sendRequest(method, url, id, headers, body) {
+    // A file that the app has copied is read where it came from.
+    const formData = body.formData?.map((part) => ({
+      ...part,
+      uri: part.uri && (stored('files').get(part.uri) ?? part.uri),
+    }));
+    if (isLocal(url)) tellNode('request', id, method, url, headers, { ...body, formData });
+  },
 });
 nativeModule('WebSocketModule', {
   ...emitter,

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
-import { openApp, press, pressWhenReady, scrollToEnd } from '#tests/app';
+import { openApp, press, pressWhenReady } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { seedId } from '../../../../localserver/core/people';
@@ -10,6 +10,8 @@ import { relations } from '../../../../localserver/profile/relations';
 import { BLOCKED, SUSPENDED } from '../../../../localserver/profile/seed';
 import { settleRequests } from '../follow';
 import { firstColor, isVideo, tileUri } from '../tiles/tiles';
+// Read here, not while a test waits: with the post cards it takes long on a busy machine.
+import './MyWall';
 import { renewTop, webAddress } from './rules';
 
 const { world } = server;
@@ -78,17 +80,23 @@ test('only an answer that was asked for after a request replaces it', () => {
   expect(readInteraction(layla._id, 'follow', rania._id)).toBe('following');
 });
 
-test('a saved post that is removed makes the next page skip none', async () => {
+test('a saved post leaves the grid only once the server has removed it', async () => {
   addTo(posts(world).saved, layla._id, seedId(2, 1));
+  world.answerNext('/apis/reel/removeSavepost', { status: 500 });
   await openApp('SavedReelsScreen');
   const tile = await screen.findByLabelText(/^Left the city/);
-  const cell = tile.parentElement!;
-  fireEvent.mouseDown(tile);
-  await press('Remove');
+  const remove = async () => {
+    fireEvent.mouseDown(tile);
+    await screen.findByText('Remove from saved?');
+    fireEvent.mouseUp(tile);
+    await press('Remove');
+  };
+  await remove();
+  await screen.findByText('Could not remove');
+  await press('OK');
+  expect(tile.isConnected).toBe(true);
+  await remove();
   await expect.poll(() => tile.isConnected).toBe(false);
-  scrollToEnd(cell);
-  const pages = () => world.callsTo('/apis/reel/get-save-data-timeline').map(({ query }) => query.page);
-  await expect.poll(() => pages().slice(0, 2)).toEqual(['1', '1']);
 });
 
 test.each([

@@ -23,7 +23,7 @@ import { StoryHeader } from './StoryHeader';
 import { StoryViewersSheet } from './StoryViewersSheet';
 import { useStoryClock, useStoryMusic } from './usePlayback';
 import { say, useReply } from './useReply';
-import { useTouch } from './useTouch';
+import { swipeable, useTouch } from './useTouch';
 
 interface StoryItemProps {
   story: Story;
@@ -122,11 +122,11 @@ export function StoryItem({ story, isActive, onNext, onPrev, onSwipe, onDeleted,
         ) : null}
       </View>
 
-      <LeftToRight style={styles.zones}>
+      <LeftToRight style={[styles.zones, swipeable]}>
         <View {...zone('Previous story', onPrev)} style={{ flex: 3 }} />
         <View {...zone('Next story', onNext)} style={{ flex: 7 }} />
       </LeftToRight>
-      <View {...area()} style={styles.top}>
+      <View {...area()} style={swipeable}>
         <StoryHeader
           story={story}
           progress={progress}
@@ -196,9 +196,7 @@ const styles = StyleSheet.create({
   words: { backgroundColor: V.surface },
   large: { fontWeight: '700', color: V.text, textAlign: 'center' },
   failed: { ...V.font.body, fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  // Dragging the mouse selects nothing.
-  zones: { ...StyleSheet.absoluteFill, flexDirection: 'row', userSelect: 'none' },
-  top: { width: '100%', userSelect: 'none' },
+  zones: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   bottom: { position: 'absolute', start: V.space.md, end: V.space.md, gap: V.space.md },
   caption: { ...V.textShadow, fontSize: 22, lineHeight: 30, fontWeight: '600', color: V.text, textAlign: 'center' },
   seen: {

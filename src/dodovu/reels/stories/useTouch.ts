@@ -1,9 +1,12 @@
 import { useRef, useState } from 'react';
-import type { GestureResponderEvent, ViewProps } from 'react-native';
+import type { GestureResponderEvent, ViewProps, ViewStyle } from 'react-native';
 import { type Swipe, swipeOf } from './playlist';
 
 /** Milliseconds from which a touch only holds the story. */
 const HOLD = 200;
+
+/** A browser would take a swipe for its own way back, and a dragged mouse for selecting. */
+export const swipeable = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const pointOf = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => ({ pageX, pageY, timestamp });
 
@@ -30,7 +33,7 @@ export function useTouch(onSwipe: (swipe: Swipe) => void) {
     },
     onResponderRelease(event) {
       // A browser would follow a touch with a click, on the screen beneath if this one has closed.
-      event.preventDefault();
+      if (event.cancelable) event.preventDefault();
       setHeld(false);
       const swipe = swipeAt(event);
       if (swipe) onSwipe(swipe);

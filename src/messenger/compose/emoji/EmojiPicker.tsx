@@ -75,6 +75,7 @@ export default function EmojiPicker({ onPick }: { onPick: (emoji: string) => voi
         data={typed ? searchEmoji(typed) : emojiOf(category)}
         numColumns={columns}
         keyExtractor={(emoji) => emoji}
+        getItemLayout={(_, index) => ({ index, length: CELL, offset: index * CELL })}
         initialNumToRender={7}
         windowSize={5}
         keyboardShouldPersistTaps="handled"

@@ -1,3 +1,4 @@
+import { chatParamsForPerson } from '#/messenger/chatParams';
 import { ring } from '../../localserver/messenger/calls';
 import type { World } from '../../localserver/core/world';
 import type { Visits } from './visit';
@@ -6,6 +7,15 @@ const omar = (world: World) => world.people[1];
 
 export const visits: Visits = {
   ChatScreen: { presses: [['New message']] },
+  ChatDetails: {
+    params: (world) => chatParamsForPerson(world.people[0]._id, world.findByLogin('hessa@plendi.example')!),
+    presses: [
+      ['Add attachment', 'Contact'],
+      ['Emoji'],
+      ['hold:Saturday is perfect 🎉', 'Forward', 'Choose who to forward to'],
+    ],
+  },
+  ChatDetailsTest: { params: ({ people }) => ({ partner: people[1]._id }) },
   HomeMessenger: { presses: [['Add Contact']] },
   AddNewgroupscreen: { presses: [['Tap to add', 'Tap to add', 'Next']] },
   Privacy: { presses: [['Last seen and online']] },

@@ -1,0 +1,103 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { useRealtime } from '#/core/realtime/realtime';
+import { privateChat } from '../../../localserver/messenger/conversations';
+import { deliver } from '../../../localserver/messenger/messages';
+import { chatParamsForPerson } from '../chatParams';
+// Loaded here, so that no test's time is spent on it.
+import '../conversation/ChatDetails';
+import { setAddressBook } from '#tests/addressBook';
+import { freshPhone, openApp, press, type } from '#tests/app';
+import { choose, microphone, photo, playing, video } from '#tests/media';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+
+const { world } = server;
+const [layla, omar, noura, aarav] = world.people;
+
+beforeEach(async () => {
+  await freshPhone();
+  await signIn();
+});
+
+const lastWith = ({ _id }: typeof omar) => privateChat(world, layla._id, _id)!.messages.at(-1)!;
+const tap = async (label: string) => fireEvent.click((await screen.findAllByLabelText(label)).at(-1)!);
+
+async function openChat(partner: typeof omar) {
+  await openApp('ChatDetails', chatParamsForPerson(layla._id, partner));
+  await screen.findByText(lastWith(partner).text);
+  await waitFor(() => expect(useRealtime.getState().socket?.connected).toBe(true));
+}
+
+async function hold(text: string) {
+  const bubble = await screen.findByText(text);
+  fireEvent.mouseDown(bubble);
+  await screen.findByRole('menu');
+  fireEvent.mouseUp(bubble);
+}
+
+test('photos with a video are one file message, which says when it was refused', async () => {
+  await openChat(omar);
+  await tap('Add attachment');
+  world.answerNext('/apis/messaging/attachments', { status: 507, body: { message: 'No room left' } });
+  await tap('Photos');
+  await choose(video());
+  await screen.findByText('No room left');
+  await press('OK');
+
+  world.answerNext('sendMessage', { status: 400, body: { success: false } });
+  await tap('Photos');
+  await choose(photo('beach.jpg'), video('waves.mp4'));
+  await screen.findByLabelText('Not sent');
+  expect([screen.getByText('beach.jpg'), screen.getByText('waves.mp4')]).toHaveLength(2);
+});
+
+test('a refused microphone closes the panel; a discarded note is not sent; a second note stops the first', async () => {
+  deliver(world, noura, layla, { messagetype: 'audio', audioUrl: 'uploads/chat/voice-note.m4a' });
+  deliver(world, noura, layla, { text: 'Listen' });
+  await openChat(noura);
+  microphone.refused = true;
+  await tap('Record voice message');
+  await screen.findByText('Could not start recording');
+  await press('OK');
+  microphone.refused = false;
+
+  for (const end of ['Discard recording', 'Send voice message']) {
+    await tap('Record voice message');
+    await screen.findByLabelText('Recording');
+    await tap(end);
+    await waitFor(() => expect(microphone.on).toBe(false));
+  }
+  await waitFor(() => expect(lastWith(noura).messagetype).toBe('audio'));
+  expect(world.callsTo('/apis/voice/addvoice')).toHaveLength(1);
+
+  await waitFor(() => expect(screen.getAllByLabelText('Play voice message')).toHaveLength(2));
+  await tap('Play voice message');
+  await tap('Play voice message');
+  await waitFor(() => expect(playing()).toHaveLength(1));
+  expect(screen.getAllByLabelText('Stop voice message')).toHaveLength(1);
+  fireEvent.ended(playing()[0]);
+  await waitFor(() => expect(screen.queryByLabelText('Stop voice message')).toBeNull());
+});
+
+test('a refused edit keeps its draft; the message is then forwarded to a number of the address book', async () => {
+  await setAddressBook({ contacts: [{ name: 'Big O', numbers: [omar.mobileno] }] });
+  const message = deliver(world, layla, aarav, { text: 'At six' });
+  await openChat(aarav);
+  await hold('At six');
+  await press('Edit');
+  await type('Edit message', ' At seven ');
+  world.answerNext(`/apis/messaging/messages/${message._id}`, { status: 403, body: { message: 'Too late' } });
+  await press('Save changes');
+  await screen.findByText('Too late');
+  await press('OK');
+  await press('Save changes');
+  await screen.findByText('Edited');
+
+  await hold('At seven');
+  await press('Forward');
+  await tap('Choose who to forward to');
+  await tap('Send to Big O');
+  await waitFor(() => expect(lastWith(omar)).toMatchObject({ text: 'At seven', isForwarded: true }));
+  await waitFor(() => expect(screen.queryByLabelText('Cancel forwarding')).toBeNull());
+});
