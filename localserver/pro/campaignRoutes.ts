@@ -218,9 +218,7 @@ export const routes: Routes = asMyself({
       campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
       refuse(404, 'This ad set does not exist');
     const { creativeType, destinationType } = input;
-    const content = posts(world).all.find(
-      (post) => post._id === input.existingContentId && post.author === me._id
-    );
+    const content = posts(world).all.find((post) => post._id === input.existingContentId && post.author === me._id);
     if (creativeType === 'VIDEO' ? !world.files.has(input.mediaPath) : !content)
       refuse(404, 'What you want to advertise is no longer there');
     if (content && !isPromotable(content)) refuse(403, 'Only your own public posts can be promoted');

@@ -44,7 +44,9 @@ test('a post is promoted, with a top-up by card on the way', async () => {
 
   await onTo(10);
   // The button takes no press in its first moment.
-  await expect.poll(() => phone.press('Submit for review').then(phone.settle).then(phone.texts), { timeout: 20_000 }).toContain('Sent for review');
+  await expect
+    .poll(() => phone.press('Submit for review').then(phone.settle).then(phone.texts), { timeout: 20_000 })
+    .toContain('Sent for review');
   await phone.press('OK');
   await phone.see('Advertise');
   expect(campaignsOf(world)[0].adSets).toMatchObject([{ lifetimeBudgetMinor: 2000 }]);
