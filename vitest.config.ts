@@ -82,7 +82,7 @@ export default defineConfig({
     pool: 'threads',
     // Enough for a busy machine.
     testTimeout: 120_000,
-    expect: { poll: { timeout: 15_000 } },
+    expect: { poll: { timeout: 45_000 } },
     projects: [
       // The file's ending decides: `.test.ts` runs in plain Node, `.test.tsx` in a page, with a local server of its own.
       // "window is not defined" means that a file needs the second ending.

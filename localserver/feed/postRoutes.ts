@@ -62,6 +62,8 @@ export const routes: Routes = asMyself(
       { caption: optional(text(LONG_TEXT)), status_draft_publish: status },
       ({ world, me, params, input }) => {
         const post = ownPost(world, me, params.id);
+        // Its words may have been approved by the staff.
+        if (post.group) refuse(403, 'A post in a group can’t be edited');
         if (input.caption !== undefined)
           Object.assign(post, { caption: input.caption, language: languageOf(input.caption) });
         if (input.status_draft_publish !== undefined) post.draft = input.status_draft_publish === 'Draft';

@@ -2,7 +2,8 @@ import { refuse } from '../core/request';
 import type { Person, World } from '../core/world';
 import type { Post } from '../feed/model';
 import { announce, posts, recordOf, tallyOf } from '../feed/posts';
-import { syncChat, tellAll } from './members';
+import { blocked } from '../profile/relations';
+import { syncChat, tell } from './members';
 import { type Group, groups } from './model';
 
 export type GroupPost = Post & Required<Pick<Post, 'group'>>;
@@ -35,7 +36,10 @@ export function release(world: World, group: Group, post: GroupPost) {
   }
   post.at = group.lastActivityAt = Date.now();
   const preview = `New in ${group.name}${post.caption && `: ${[...post.caption].slice(0, 120).join('')}`}`;
-  tellAll(world, group, 'member', { type: 'group_post', actorId: post.author, preview });
+  // It quotes the post, which a block keeps from the other side.
+  for (const userId of group.members.keys())
+    if (!blocked(world, post.author, userId))
+      tell(world, group, userId, { type: 'group_post', actorId: post.author, preview });
 }
 
 export function dropPost(world: World, post: Post) {

@@ -29,6 +29,22 @@ async function newGroup(visibility: string, postPolicy = 'anyone') {
   return { groupId: _id as string, path };
 }
 
+/** Asks every address there is, so that one added later is asked too. */
+async function leaksToYuki(...ids: string[]) {
+  const leaks = new Set<string>();
+  for (const { method, segments } of createRouter(await loadRooms()).routes) {
+    if (method !== 'GET' || segments[0] === 'test') continue;
+    const pattern = `/${segments.join('/')}`;
+    const paths = [...ids, aarav._id, yuki._id, 'whisper'].map((value) => pattern.replace(/:\w+/g, value));
+    for (const asked of new Set(paths))
+      for (const person of [aarav, yuki]) {
+        const { data } = await yuki.get(`${asked}?q=whisper&search=whisper&id=${person._id}&limit=100`);
+        if (/Whisper|whisper\.jpg/.test(JSON.stringify(data))) leaks.add(pattern);
+      }
+  }
+  return [...leaks];
+}
+
 test.each([
   ['a hidden group', 'secret', 'anyone'],
   ['a private group', 'private', 'anyone'],
@@ -43,20 +59,31 @@ test.each([
   for (const [action, body] of Object.entries({ react: { type: 'like' }, comments: { message: 'Hi' }, share: {} }))
     expect((await yuki.post(`/apis/engagement/posts/${postId}/${action}`, body)).status).toBe(404);
 
-  // Every address there is, so that one added later is asked too.
-  const leaks = new Set<string>();
-  const query = `q=whisper&search=whisper&id=${aarav._id}&limit=100`;
-  for (const { method, segments } of createRouter(await loadRooms()).routes) {
-    if (method !== 'GET' || segments[0] === 'test') continue;
-    const pattern = `/${segments.join('/')}`;
-    const paths = [postId, groupId, aarav._id, 'whisper'].map((value) => pattern.replace(/:\w+/g, value));
-    for (const asked of new Set(paths)) {
-      const { data } = await yuki.get(`${asked}?${query}`);
-      if (/Whisper|whisper\.jpg/.test(JSON.stringify(data))) leaks.add(pattern);
-    }
-  }
-  expect([...leaks]).toEqual([]);
+  expect(await leaksToYuki(postId, groupId)).toEqual([]);
   expect(notifications(world).kept.filter(({ recipientId }) => recipientId === yuki._id)).toEqual([]);
+});
+
+test('what an outsider saved or shared of a public group is gone when it turns private', async () => {
+  const { groupId, path } = await newGroup('public');
+  const postId = (await aarav.post(`${path}/posts`, { caption: 'Whisper #whisper' })).data.post._id;
+  await layla.post(`${path}/events`, { title: 'Whisper', startsAt: '2099-01-02T06:00:00.000Z' });
+  await yuki.post('/apis/reel/addSavepost', { reelid: postId });
+  const repostId = (await yuki.post(`/apis/engagement/posts/${postId}/share`)).data.data.repost._id;
+  expect(await leaksToYuki(postId, repostId, groupId)).toContain('/apis/reel/get-save-data-timeline');
+  await layla.call('PATCH', path, { visibility: 'private' });
+  expect(await leaksToYuki(postId, repostId, groupId)).toEqual([]);
+});
+
+test('an approved post keeps its words, and isn’t quoted to a member who has blocked its author', async () => {
+  const { groupId, path } = await newGroup('public', 'approval');
+  const kwame = await as('kwame');
+  await kwame.post(`${path}/join`);
+  await kwame.post('/apis/safety/block', { targetId: aarav._id });
+  const postId = (await aarav.post(`${path}/posts`, { caption: 'Harmless' })).data.post._id;
+  await layla.post(`${path}/posts/${postId}/approve`);
+  expect((await aarav.call('PUT', `/apis/feed/posts/${postId}`, { caption: 'Buy now' })).status).toBe(403);
+  const told = notifications(world).kept.filter((one) => one.groupId === groupId && one.preview?.includes('Harmless'));
+  expect(told.map(({ recipientId }) => recipientId)).toEqual([layla._id]);
 });
 
 test.each([

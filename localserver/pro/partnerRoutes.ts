@@ -8,8 +8,13 @@ import { amountsOf, partnerOf, RULES } from './partners';
 
 function eligibilityOf(world: World, me: Person) {
   const videos = posts(world).all.filter(
-    ({ author, kind, draft, audience, media }) =>
-      author === me._id && kind !== 'Story' && !draft && !audience && media.some(({ type }) => type === 'video'),
+    ({ author, kind, draft, audience, group, media }) =>
+      author === me._id &&
+      kind !== 'Story' &&
+      !draft &&
+      !audience &&
+      !group &&
+      media.some(({ type }) => type === 'video'),
   );
   return { publicVideoCount: videos.length, eligible: videos.length > 0 && me.privacy !== 'private' };
 }

@@ -5,6 +5,7 @@ import type { Person, World } from '../core/world';
 import { notify } from '../shell/notifications';
 import {
   allows,
+  approvesFollowers,
   areas,
   audiences,
   effective,
@@ -22,8 +23,10 @@ const follow = withInput({ targetId: id }, (call) => {
   const target = targetOf(call);
   const { follows, requests, blocks } = relations(world);
   if (blocks.has(me._id, target._id)) refuse(403, 'Unblock this account first');
-  if (target.privacy === 'private' && !follows.has(me._id, target._id)) requests.add(me._id, target._id);
+  if (!follows.has(me._id, target._id) && approvesFollowers(world, target)) requests.add(me._id, target._id);
   else if (!follows.has(me._id, target._id)) {
+    // One may still wait from when the account was private.
+    requests.remove(me._id, target._id);
     follows.add(me._id, target._id);
     notify(world, target._id, { type: 'follow', actorId: me._id });
   }

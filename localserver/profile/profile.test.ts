@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { afterAll, expect, test } from 'vitest';
 import { deviceOf } from '../core/testClient';
 import { startServer } from '../server';
@@ -27,6 +28,29 @@ test("wall, lists and profile obey the owner's audiences", async () => {
   expect((await layla.get(`/apis/profile/${layla._id}/following`)).status).toBe(200);
   const { user } = (await james.get(`/apis/auth/getProfile?id=${layla._id}`)).data;
   expect([user.bio, user.image, user.email]).toEqual(['', '', undefined]);
+});
+
+test.each([
+  ['private', { bio: 'nobody' }, 'requested'],
+  ['private', { posts: 'everyone' }, 'requested'],
+  ['public', { posts: 'followers' }, 'requested'],
+  ['public', { stories: 'closeFriends' }, 'following'],
+])('a follow of a %s account that has changed %j is "%s"', async (privacy, settings, status) => {
+  await layla.post('/apis/profile/unfollow', { targetId: mei._id });
+  await mei.post('/apis/privacy/settings', { privacy });
+  await mei.post('/apis/privacy/settings', { settings });
+  expect((await layla.post('/apis/profile/follow', { targetId: mei._id })).data.status).toBe(status);
+});
+
+test('who chose not to be found is not matched by their number', async () => {
+  const [omar, noura] = server.world.people.slice(1, 3);
+  const hashes = [omar, noura].map(({ mobileno }) =>
+    createHash('sha256')
+      .update(`plendi-phone-v1:${mobileno.slice(-9)}`)
+      .digest('hex'),
+  );
+  expect(noura.mobileno).toBeTruthy();
+  expect((await layla.post('/apis/profile/contacts/match', { hashes })).data.people).toMatchObject([{ _id: omar._id }]);
 });
 
 test('who has blocked somebody is in none of their lists', async () => {

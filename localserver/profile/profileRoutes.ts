@@ -2,25 +2,21 @@ import { createHash } from 'node:crypto';
 import { personName, sessionUser } from '../auth/accounts';
 import { isEmail, list, optional, requiredText, text, withInput } from '../core/input';
 import { refuse, type Routes } from '../core/request';
+import type { Person } from '../core/world';
 import { savePicture } from './pictures';
 import { blocked, findable, relations, rowOf, seenBy } from './relations';
 import { wallOf } from './wall';
 
 export { seedProfiles as seed } from './seed';
 
-/** A person as others see them: without what only its owner needs. */
-const openProfile = ({
-  email,
-  mobileno,
-  address,
-  coins,
-  language,
-  interests,
-  dateofbirth,
-  googleId,
-  regby,
-  ...open
-}: ReturnType<typeof sessionUser>) => open;
+/** What everybody may know of a person. Named one by one: what is added to a person later stays their own. */
+const openProfile = ({ gender, nationality, enteredby, accountType, creatorProfile }: Person) => ({
+  gender,
+  nationality,
+  enteredby,
+  accountType,
+  creatorProfile: accountType === 'personal' ? undefined : creatorProfile,
+});
 
 /** What isn't sent stays as it is. */
 const changes = {
@@ -50,12 +46,11 @@ export const routes: Routes = {
       followingCount: existing(follows.from(person._id)),
       reelsCount: wallOf(world, me, person).reels.length,
     };
-    const user = sessionUser(person);
     return {
       user:
         person === me
-          ? { coins: 0, address: [], ...user, ...counts }
-          : { ...openProfile(user), ...seenBy(world, me, person), ...counts },
+          ? { coins: 0, address: [], ...sessionUser(me), ...counts }
+          : { ...openProfile(person), ...seenBy(world, me, person), ...counts },
     };
   },
 
@@ -82,7 +77,7 @@ export const routes: Routes = {
   'POST /apis/profile/contacts/match': withInput({ hashes: list(requiredText(), 2000) }, ({ world, me, input }) => {
     const asked = new Set(input.hashes);
     const found = world.people.filter(
-      (person) => person !== me && person.mobileno && asked.has(hashOf(person.mobileno)),
+      (person) => person !== me && !person.unlistedNumber && person.mobileno && asked.has(hashOf(person.mobileno)),
     );
     const ids = found.map((person) => person._id);
     return { people: findable(world, me, ids).map((person) => rowOf(world, me, person)) };

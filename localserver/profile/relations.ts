@@ -74,6 +74,12 @@ export const effective = (world: World, person: Person) =>
   presets[person.privacy] ||
   presets.public;
 
+/** Whether followers have to ask first. By what is in force: a private account that changes one area stays closed. */
+export function approvesFollowers(world: World, person: Person) {
+  const { posts, stories, reels } = effective(world, person);
+  return posts !== 'everyone' || stories === 'followers' || reels === 'followers';
+}
+
 export const blocked = (world: World, one: string, other: string) =>
   relations(world).blocks.has(one, other) || relations(world).blocks.has(other, one);
 

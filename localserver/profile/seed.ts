@@ -24,6 +24,8 @@ export function seedProfiles(world: World) {
   const [karak, hessa] = ['karak', 'hessa'].map((name) => world.findByLogin(`${name}@plendi.example`)!);
 
   for (const person of world.people) if (person !== karak) follows.add(person._id, karak._id);
+  // She is in the demo user's address book, but chose not to be found by her number.
+  world.findByLogin('noura@plendi.example')!.unlistedNumber = true;
   karak.creatorProfile.website ||= 'karak.plendi.example';
 
   const visible = (kind: Post['kind']) =>

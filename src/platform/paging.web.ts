@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { ViewStyle } from 'react-native';
 import { followPages } from './browser/followPages';
 import type { usePaging as phone } from './paging';
 
@@ -9,7 +8,5 @@ export const usePaging: typeof phone = ({ scroll, pageHeight, enabled, onSwipe }
   useEffect(() => {
     if (enabled) return followPages(scroll.current!.getScrollableNode(), pageHeight, () => swiped());
   }, [scroll, pageHeight, enabled]);
-  return { style: still };
+  return {};
 };
-
-const still = { overflowY: 'hidden' } as ViewStyle;

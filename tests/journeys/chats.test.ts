@@ -103,3 +103,13 @@ test('a long chat opens with one page, and stays where it is read while older an
   await expect.poll(() => placeOf('Yes')).toBeLessThan(800);
   await shown(page, 'Are you there?').waitFor();
 });
+
+test('a list whose first page doesn’t fill the screen loads the next by itself', async () => {
+  const page = await newDevice();
+  await page.setViewportSize({ width: 390, height: 1100 });
+  await logIn(page);
+  await page.getByRole('button', { name: /^Messages/ }).click();
+  await control(page, 'Groups').last().click();
+  await control(page, 'Add New Group').click();
+  await expect.poll(() => page.getByRole('checkbox').count()).toBeGreaterThan(10);
+});

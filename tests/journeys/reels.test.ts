@@ -78,4 +78,14 @@ test('reels by finger, wheel and key, a gift, a search, and a friend’s story',
   await swipe(page, [200, 250], [210, 500]);
   await expect.poll(() => new URL(page.url()).pathname, patience).toBe('/HomeDodovu');
   await button(page, `${author.name}, new story`).waitFor({ state: 'detached' });
+
+  // Her own ring is the only one left, with one story: deleting it closes the viewer.
+  const others = all.filter((post) => post.kind !== 'Story');
+  all.splice(0, all.length, Object.assign(story, { author: world.people[0]._id }), ...others);
+  await page.reload();
+  await button(page, 'View your story').click();
+  await button(page, 'Delete story').click();
+  await button(page, 'Delete').click();
+  await button(page, 'Add your story').waitFor();
+  expect(all).not.toContain(story);
 });

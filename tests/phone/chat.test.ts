@@ -16,6 +16,11 @@ test('a chat is read and answered, and the outbox sends what was lost with the c
   await expect.poll(() => question.seenBy).toEqual([layla._id]);
 
   await phone.type('Type a message', 'k');
+  // The back control puts a panel away; the chat and its text stay.
+  await phone.press('Add attachment');
+  await phone.see('Camera');
+  phone.ask('back');
+  await expect.poll(() => phone.ask('texts')).not.toContain('Camera');
   await phone.press('Send message');
   await expect.poll(() => messages.at(-1)!.text).toBe('k');
 

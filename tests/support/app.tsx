@@ -19,7 +19,7 @@ export function startApp() {
 async function start() {
   startApp();
   // The first screen decides where a start leads.
-  await expect.poll(currentScreen, { timeout: 15_000 }).toMatch(/^(?!FirstScreen)/);
+  await expect.poll(currentScreen).toMatch(/^(?!FirstScreen)/);
 }
 
 /** Draws the whole app and opens a screen on top of the one that it starts with. */

@@ -29,6 +29,8 @@ async function nextReel() {
     if (list.scrollTop > goal - 1) rested ||= performance.now();
   }
   observer.disconnect();
+  // A short look at it.
+  await new Promise((seen) => setTimeout(seen, 400));
   return Math.max(0, shown - rested);
 }
 

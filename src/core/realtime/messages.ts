@@ -13,7 +13,10 @@ export interface ChatMessage {
 
 const filled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : Boolean(value));
 
-function summaryOf({ text, audioUrl, videoUrl, imageUrl, attachments }: Record<string, unknown>) {
+function summaryOf({ messagetype, text, audioUrl, videoUrl, imageUrl, attachments }: Record<string, unknown>) {
+  // Their text is JSON.
+  if (messagetype === 'location') return t('📍 Location');
+  if (messagetype === 'contact') return t('👤 Contact');
   const written = typeof text === 'string' ? text.trim() : '';
   if (written) return shorten(written);
   if (filled(audioUrl)) return t('🎤 Voice message');

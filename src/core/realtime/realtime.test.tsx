@@ -4,6 +4,7 @@ import { storage } from '#/core/storage';
 import { newId } from '../../../localserver/core/world';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { readMessages } from './messages';
 import { openRealtime, useRealtime } from './realtime';
 import { openSocket } from './socketAuth';
 
@@ -100,4 +101,9 @@ test.each([
   world.tell(me, 'notification', { _id: newId(), type: 'follow' });
   await expect.poll(() => useRealtime.getState().liveNotifications.length).toBe(1);
   expect(useRealtime.getState().unreadByPeer).toEqual(unread);
+});
+
+test('a banner names a place or a contact card, and never shows its JSON', () => {
+  const messages = ['location', 'contact'].map((messagetype) => ({ sender: 'omar', messagetype, text: '{}' }));
+  expect(readMessages({ messages }).map(({ summary }) => summary)).toEqual(['📍 Location', '👤 Contact']);
 });

@@ -16,7 +16,7 @@ declare global {
 
 export const routes: RouteRow[] = [
   { name: 'Groups', screen: () => import('./home/GroupsHome'), bar: true },
-  { name: 'GroupScreen', screen: () => import('./group/GroupScreen'), bar: true, id: 'groupId' },
+  { name: 'GroupScreen', screen: () => import('./group/GroupScreen'), bar: true, keep: true, id: 'groupId' },
   { name: 'GroupComposer', screen: () => import('./compose/GroupComposer'), keep: true },
   { name: 'CreateDodovuGroup', screen: () => import('./create/CreateDodovuGroup'), keep: true },
   { name: 'GroupAdmin', screen: () => import('./staff/GroupAdmin'), keep: true, id: 'groupId' },

@@ -1,11 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { storedUser } from '#/core/session/storedUser';
 import { setAddressBook } from '#tests/addressBook';
 import { openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { BLOCKED } from '../../../localserver/profile/seed';
 
 const { world } = server;
 const [layla, omar, noura] = world.people;
@@ -77,6 +79,14 @@ test('a request whose answer is refused comes back to its place', async () => {
   await pressWhenReady('Delete');
   await screen.findByText('Request declined');
   expect(names()).toEqual(['Selam', 'Zainab']);
+});
+
+test('who was followed before the block is not followed after it', async () => {
+  publishInteraction(layla._id, 'follow', BLOCKED, 'following');
+  await openApp('PeopleList', { mode: 'blocked' });
+  await press('Unblock');
+  await screen.findByText('Unblocked Ziad Karam');
+  expect(readInteraction(layla._id, 'follow', BLOCKED)).toBe('none');
 });
 
 test('contacts leave the phone as hashes, 2000 at a time, and a failure can be tried again', async () => {

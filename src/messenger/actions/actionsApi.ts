@@ -2,7 +2,6 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { flag, maybeText, rowsOf } from '#/core/net/schemas';
-import { Conversation } from '../store/conversation';
 import { Reaction } from '../store/message';
 
 /** Gives the message's whole new list of reactions. */
@@ -26,11 +25,4 @@ export const deleteMessage = (serverId: string, userId: string, scope: DeleteSco
 export async function reportMessage(targetId: string, reason: string) {
   const { data } = await apiClient.post('/apis/safety/report', { targetType: 'message', targetId, reason });
   return v.parse(v.fallback(v.object({ duplicate: flag }), { duplicate: false }), data).duplicate;
-}
-
-/** The people of the user's private chats, the latest first. */
-export async function fetchRecentPartners(userId: string, signal: AbortSignal) {
-  const { data } = await apiClient.get(apiPath`/apis/conversations/${userId}`, { signal });
-  const { messages } = v.parse(v.object({ messages: rowsOf(Conversation) }), data);
-  return messages.flatMap(({ type, partner }) => (type === 'private' && partner?.name ? partner : []));
 }

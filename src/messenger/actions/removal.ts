@@ -1,6 +1,7 @@
 import { serverMessage } from '#/core/net/errors';
 import { alert, type AlertButton, toast } from '#/core/tell';
 import type { Chat } from '../conversation/chat';
+import { arrivalOf } from '../sending/queue';
 import { type ChatMessage, sameMessage } from '../store/message';
 import { deleteMessage, type DeleteScope } from './actionsApi';
 
@@ -8,10 +9,12 @@ async function removeMessage(chat: Chat, asked: ChatMessage, scope: DeleteScope)
   // It may have been acknowledged while the question stood.
   const message = chat.state.getState().messages.find((one) => sameMessage(one, asked)) ?? asked;
   void chat.remove(message);
-  if (message.status === 'pending' || message.status === 'failed') return;
+  // The clock can stand on a message that has left already. What the outbox has posted has no server id yet.
+  const waits = message.status === 'pending' || message.status === 'failed';
+  const serverId = waits ? await arrivalOf(message.id) : (message.mongoId ?? message.id);
+  if (!serverId) return;
   try {
-    // What the outbox has posted has no server id yet. Left unasked, it would stay with the others.
-    await deleteMessage(message.mongoId ?? message.id, chat.me, scope);
+    await deleteMessage(serverId, chat.me, scope);
   } catch (error) {
     const detail = serverMessage(error, 'It may reappear when you reopen the chat.');
     if (detail) toast({ type: 'error', title: 'Could not delete the message', detail, position: 'bottom' });

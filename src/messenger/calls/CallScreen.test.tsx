@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { pressNotification } from '#/core/notifications/press';
 import { useRealtime } from '#/core/realtime/realtime';
@@ -12,6 +12,8 @@ import { callDevices, joinChannel } from '#tests/rtc';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { chatParamsForPerson } from '../chatParams';
+// Loaded here, so that no test's time is spent on it.
+import '../conversation/ChatDetails';
 
 const { world } = server;
 const [layla, omar, noura] = world.people;
@@ -88,6 +90,27 @@ test.for([
   devices.allow();
   await leaves();
   expect([devices.microphone(), rtcMembers(world, lastCall().channelName)]).toEqual(['off', []]);
+});
+
+test.for(['caller', 'callee'])('the %s gives up on an answered call to which nobody comes', async (side) => {
+  const devices = callDevices();
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  onTestFinished(() => timers.mockRestore());
+  if (side === 'callee') ring(world, omar, layla, 'audio');
+  else {
+    await tap('Voice call');
+    await screen.findByText('Ringing...');
+  }
+  if (side === 'callee') await tap('Answer call');
+  else world.tell(layla._id, 'callAnswered', { callId: lastCall()._id });
+  await screen.findByText('Connecting...');
+  await waitFor(() => expect(devices.microphone()).toBe('on'));
+
+  const [timeIsUp] = timers.mock.calls.findLast(([, time]) => time === 40_000)!;
+  act(() => void timeIsUp());
+  await screen.findByText('This call could not be set up.');
+  await leaves();
+  await waitFor(() => expect([lastCall().status, devices.microphone()]).toEqual(['ended', 'off']));
 });
 
 test('without the microphone the call is ended for both', async () => {

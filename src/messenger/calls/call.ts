@@ -5,6 +5,7 @@ import { alert, alertFailure } from '#/core/tell';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
 import { secureScreen } from '#/platform/secureScreen';
+import { stopVoice } from '../bubble/voice';
 import { callsApi } from './callsApi';
 import type { CallScreenParams } from './records';
 
@@ -22,6 +23,9 @@ export interface CallState extends Switches {
 }
 
 type Credentials = Pick<CallScreenParams, 'token' | 'uid' | 'appId' | 'channelName'>;
+
+/** How long an answered call waits for the other side, who may still be asked for the microphone. */
+const CONNECT_TIME = 40_000;
 
 const ignore = () => undefined;
 
@@ -41,11 +45,13 @@ export function createCall(params: CallScreenParams) {
   const ended = () => getState().phase === 'ended';
   let session: RtcSession | undefined;
   let answered = incoming;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
 
   /** The first end wins, whoever brings it. `tell` is for those that the server can't know of. */
   function end(status: string, tell?: 'end' | 'decline') {
     if (ended()) return;
     setState({ phase: 'ended', status });
+    clearTimeout(waiting);
     session?.close();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
   }
@@ -59,6 +65,11 @@ export function createCall(params: CallScreenParams) {
 
   function showConnecting() {
     if (getState().phase === 'connecting') setState({ status: answered ? 'Connecting...' : 'Ringing...' });
+  }
+
+  /** An app that died before the two met in the channel tells nobody, and the server's ring time is over with the answer. */
+  function awaitOtherSide() {
+    waiting ??= setTimeout(() => getState().phase === 'connecting' && abandon('failed'), CONNECT_TIME);
   }
 
   function join({ token, uid = 0, ...given }: Credentials) {
@@ -81,6 +92,7 @@ export function createCall(params: CallScreenParams) {
     const { microphone, camera, speaker } = getState();
     session.set({ microphone, camera, speaker });
     setState({ joined: true });
+    if (incoming) awaitOtherSide();
   }
 
   return {
@@ -90,6 +102,7 @@ export function createCall(params: CallScreenParams) {
     store,
 
     begin() {
+      stopVoice();
       secureScreen.enable();
       if (incoming) secureScreen.showOverLock(true);
       else if (params.token) join(params);
@@ -126,6 +139,7 @@ export function createCall(params: CallScreenParams) {
       if (event === 'callMissed') return end('No answer');
       if (event !== 'callAnswered') return end(told.status === 'declined' ? 'Call declined' : 'Call ended');
       answered = true;
+      awaitOtherSide();
       showConnecting();
     },
 

@@ -1,6 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, type TextInput, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { takeBackControl } from '#/platform/backControl';
 import { Button } from '#/ui/form/Button';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import { IconButton } from '#/ui/IconButton';
@@ -48,6 +50,10 @@ export function Composer() {
     const timer = setTimeout(() => input.current?.focus(), 100);
     return () => clearTimeout(timer);
   }, [replyTo]);
+
+  // A panel stands in the keyboard's place, and goes as the keyboard would: leaving the chat would lose the text.
+  const panelInFront = useIsFocused() && !!panel;
+  useEffect(() => (panelInFront ? takeBackControl(() => setPanel(undefined)) : undefined), [panelInFront]);
 
   function toggle(wanted: Panel) {
     Keyboard.dismiss();

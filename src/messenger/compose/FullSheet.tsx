@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -16,7 +16,7 @@ interface FullSheetProps extends PropsWithChildren {
   onClose: () => void;
 }
 
-/** A sheet that covers the whole chat. Draw it only while it is open. */
+/** A sheet that covers the whole screen. Draw it only while it is open. */
 export const FullSheet = (props: FullSheetProps) => (
   <Overlay onBack={props.onClose} style={styles.page}>
     <Content {...props} />
@@ -41,6 +41,29 @@ export const SearchSheet = ({ query, onQuery, ...sheet }: SearchSheetProps) => (
   />
 );
 
+/** A header with "Cancel" and a title. */
+export const TitleRow = ({
+  title,
+  disabled,
+  onCancel,
+}: {
+  title: string;
+  disabled?: boolean;
+  onCancel: () => void;
+}) => (
+  <>
+    <View style={styles.side}>
+      <Pressable role="button" disabled={disabled} hitSlop={12} onPress={() => onCancel()}>
+        <Text style={[styles.cancel, disabled && styles.off]}>Cancel</Text>
+      </Pressable>
+    </View>
+    <Text accessibilityRole="header" style={D.font.title}>
+      {title}
+    </Text>
+    <View style={styles.side} />
+  </>
+);
+
 function Content({ label, header, children }: FullSheetProps) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
@@ -55,6 +78,9 @@ function Content({ label, header, children }: FullSheetProps) {
 
 const styles = StyleSheet.create({
   search: { flex: 1, backgroundColor: D.raised },
+  side: { flex: 1, alignItems: 'flex-start' },
+  cancel: { ...D.font.name, color: D.primary },
+  off: { opacity: 0.5 },
   page: { backgroundColor: D.surface },
   column: { flex: 1, width: '100%', maxWidth: D.column.wide, alignSelf: 'center' },
   header: {

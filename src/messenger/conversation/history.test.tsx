@@ -64,6 +64,11 @@ test('no message is missing between the stored ones and the fetched ones, and a 
   expect(offline.texts()).toEqual(numbers(61, 80));
   await offline.older();
   expect(offline.texts()).toEqual(numbers(41, 80));
+
+  write(81, 150);
+  world.switches.length = 0;
+  await offline.history.loadNewest();
+  expect(offline.texts()).toEqual(numbers(31, 150));
 });
 
 test('after a break the list is whole again, however much was written meanwhile', async () => {

@@ -10,7 +10,8 @@ import { emitDelivered } from './signals';
 
 const STORED_PAGE = 20;
 const SERVER_PAGE = 30;
-const MOST_EMPTY_PAGES = 20;
+/** The most pages that are loaded in a row without the user asking. */
+const MOST_PAGES = 20;
 
 export interface HistoryState {
   /** Of the opening: the newest page of the server, and of the store. */
@@ -35,6 +36,8 @@ export function createHistory(chat: Chat) {
   let storedPages = 1;
   /** The server ids that pages have brought. */
   const paged = new Set<string>();
+  /** The time of the oldest message on the last page. */
+  let reached = '';
 
   const conversation = async () => (conversationId ??= (await lookUpConversation(chat)).conversationId);
 
@@ -74,6 +77,7 @@ export function createHistory(chat: Chat) {
       serverPages = page;
       const [oldest = ''] = messages.flatMap((one) => toMessage(one, chat).createdAt || []).sort();
       const { since } = state.getState();
+      reached = oldest;
       // Somebody who has scrolled far into the stored ones keeps them.
       const whole = !hasMore || storedPages > 1 ? '' : page === 1 || oldest < since ? oldest : since;
       state.setState({ since: whole, older: hasMore ? 'waiting' : 'ended' });
@@ -87,11 +91,19 @@ export function createHistory(chat: Chat) {
     for (const { _id } of missed) emitDelivered(_id, chat.me);
   }
 
+  /** The stored messages that somebody has scrolled through stay in view, so what lies between them has to come. */
+  async function fillGaps() {
+    const first = shown()[0]?.createdAt ?? '';
+    while (storedPages > 1 && state.getState().older !== 'ended' && reached > first && serverPages < MOST_PAGES)
+      await loadServerPage(serverPages + 1);
+  }
+
   /** What the server has got since: at the opening, and when the connection is back. Says whether that worked. */
   function loadNewest() {
     catchUp().catch((error) => logFailure('Could not catch up', error));
     return turn(async () => {
       await loadServerPage(1);
+      await fillGaps();
       if (!shown().length) await loadUntilGrown();
     }).then(
       () => (state.setState({ opening: 'ready' }), true),
@@ -127,7 +139,7 @@ export function createHistory(chat: Chat) {
   /** A page can hold nothing new, or only what is deleted: the list asks again only when it has grown. */
   async function loadUntilGrown() {
     const first = shown()[0]?.id;
-    for (let pages = 0; pages < MOST_EMPTY_PAGES; pages += 1) {
+    for (let pages = 0; pages < MOST_PAGES; pages += 1) {
       if (state.getState().older === 'ended' || shown()[0]?.id !== first) return;
       state.setState({ older: 'loading' });
       await loadPage().catch((error) => {

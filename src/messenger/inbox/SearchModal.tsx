@@ -9,8 +9,8 @@ import { SearchField } from '#/ui/form/SearchField';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { PagedList } from '#/ui/PagedList';
-import { Sheet } from '#/ui/Sheet';
 import type { ChatPerson } from '../chatParams';
+import { FullSheet } from '../compose/FullSheet';
 import { PersonLine, personRow } from './PersonLine';
 import { useMyId } from './useMyId';
 
@@ -25,11 +25,16 @@ export function SearchModal({ onClose, onChoose }: { onClose: () => void; onChoo
     gcTime: 0,
   });
   return (
-    <Sheet visible tall scrolls={false} label="New message" onClose={onClose}>
-      <View style={personRow}>
-        <IconButton icon="arrow-back" label="Back" onPress={onClose} />
-        <SearchField placeholder="Search by name..." value={typed} onChangeText={setTyped} style={styles.field} />
-      </View>
+    <FullSheet
+      label="New message"
+      onClose={onClose}
+      header={
+        <>
+          <IconButton icon="arrow-back" label="Back" onPress={onClose} />
+          <SearchField placeholder="Search by name..." value={typed} onChangeText={setTyped} style={styles.field} />
+        </>
+      }
+    >
       <PagedList
         list={people}
         keyExtractor={(person) => person._id}
@@ -42,8 +47,11 @@ export function SearchModal({ onClose, onChoose }: { onClose: () => void; onChoo
         )}
         empty={<EmptyState icon="search" title="No results found" />}
       />
-    </Sheet>
+    </FullSheet>
   );
 }
 
-const styles = StyleSheet.create({ field: { flex: 1 }, chat: { paddingHorizontal: D.space.lg } });
+const styles = StyleSheet.create({
+  field: { flex: 1, backgroundColor: D.raised },
+  chat: { paddingHorizontal: D.space.lg },
+});

@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren, ReactElement } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { PagedListState } from '#/core/usePagedList';
 import { t } from '#/i18n/t';
+import { HorizontalList } from '#/platform/HorizontalList';
 import type { IconName } from '#/ui/IconButton';
 import { Spinner } from '#/ui/Spinner';
 import { UserText } from '#/ui/UserText';
@@ -64,21 +65,13 @@ export function Strip<Row extends { _id: string }>({ list, first, tile }: StripP
   const failed = list.status === 'failed' || list.moreFailed;
   const waiting = <Spinner style={styles.disc} />;
   return (
-    <FlatList
-      horizontal
-      showsHorizontalScrollIndicator={false}
+    <HorizontalList
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.strip}
       data={list.rows}
       keyExtractor={(row) => row._id}
       renderItem={({ item }) => tile(item)}
       onEndReached={list.more}
-      onEndReachedThreshold={0.5}
-      // From right to left a browser counts below zero: the list would neither draw on nor notice its end.
-      initialNumToRender={list.rows.length}
-      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        if (contentOffset.x < 0 && contentSize.width + contentOffset.x < 1.5 * layoutMeasurement.width) list.more();
-      }}
       ListHeaderComponent={first}
       ListFooterComponent={
         failed ? (

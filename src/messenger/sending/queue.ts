@@ -5,18 +5,31 @@ import { currentUserId } from '#/core/session/storedUser';
 import { alert } from '#/core/tell';
 import { inTurn } from '#/platform/inTurn';
 import { reachability } from '#/platform/reachability';
-import { announce, applyMessageUpdate } from '../store/changes';
+import { announce, applyMessageUpdate, onMessageChange } from '../store/changes';
 import type { ChatMessage } from '../store/message';
 import { getPendingMessages, updateMessageStatus } from '../store/storedMessages';
 import { needsUpload, postMessage, sendWithAck, uploaded } from './sendingApi';
 
-/** The client ids of what the screen, the queue or the outbox is sending right now. */
-const onTheirWay = new Set<string>();
+/** What the screen, the queue or the outbox is sending right now, by client id. */
+const onTheirWay = new Map<string, Promise<unknown>>();
 
 async function once(message: ChatMessage, send: () => Promise<unknown>) {
   if (onTheirWay.has(message.id)) return;
-  onTheirWay.add(message.id);
-  await send().finally(() => onTheirWay.delete(message.id));
+  const sending = send().finally(() => onTheirWay.delete(message.id));
+  onTheirWay.set(message.id, sending);
+  await sending;
+}
+
+/** Waits for a message that is on its way, and gives the id that the server knows it by; none if it didn't get there. */
+export async function arrivalOf(id: string) {
+  let serverId: string | undefined;
+  const stop = onMessageChange((change) => {
+    if ('changes' in change && change.id === id && change.changes.status === 'sent')
+      serverId = change.changes.mongoId ?? id;
+  });
+  await onTheirWay.get(id)?.catch(() => undefined);
+  stop();
+  return serverId;
 }
 
 const isOnline = async () => (await reachability.ask()).isConnected !== false;

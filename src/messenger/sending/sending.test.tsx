@@ -1,9 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { openRealtime, useRealtime } from '#/core/realtime/realtime';
 import { usePopups } from '#/core/tell';
 import { privateChat } from '../../../localserver/messenger/conversations';
 import { block } from '../../../localserver/profile/relations';
+import { askToRemove } from '../actions/removal';
 import { backgroundSync } from '../backgroundSync';
+import { createChat } from '../conversation/chat';
+import { onMessageChange } from '../store/changes';
+import type { ChatMessage } from '../store/message';
 import { loadOfflineConversations, saveToSQLite } from '../store/storedConversations';
 import { getPendingMessages, loadMessages } from '../store/storedMessages';
 import { syncPendingMessages } from './queue';
@@ -126,4 +130,16 @@ test('a forwarded photo is a new message, also when it is still a file on this p
   await expect
     .poll(arrived)
     .toMatchObject([{ isForwarded: true, forwardedFrom: original.id, imageUrl: [expect.stringMatching(/^http/)] }]);
+});
+
+test('a text that is deleted for everyone before its acknowledgement is taken back when that comes', async () => {
+  await connect();
+  let written!: ChatMessage;
+  onTestFinished(onMessageChange((change) => 'added' in change && (written = change.added)));
+  await sendDraft(chat, text('Wrong chat'));
+  askToRemove(createChat(chat), written);
+  const { buttons } = usePopups.getState().alerts.at(-1)!;
+  buttons.find((button) => button.text === 'Delete for everyone')!.onPress!();
+  await expect.poll(arrived).toMatchObject([{ deleted: true }]);
+  expect(await stored()).toEqual([]);
 });

@@ -17,6 +17,9 @@ import type { ChatKey } from './serverMessage';
 
 type Row = Omit<ChatMessage, 'imageUrl' | 'isForwarded'> & { imageUrl: string; isForwarded: number; metadata: string };
 
+/** On iOS the app's folder moves with every update. */
+const current = (address: string) => (address.startsWith('file:') ? files.kept(address).uri : address);
+
 const fromRow = (row: Row): ChatMessage => ({
   ...messageExtras(row),
   id: row.id,
@@ -27,8 +30,8 @@ const fromRow = (row: Row): ChatMessage => ({
   type: row.type,
   messagetype: row.messagetype,
   text: row.text,
-  imageUrl: formatImages(row.imageUrl),
-  audioUrl: row.audioUrl,
+  imageUrl: formatImages(row.imageUrl).map(current),
+  audioUrl: current(row.audioUrl),
   videoUrl: row.videoUrl,
   status: row.status === 'sending' ? 'pending' : row.status,
   createdAt: row.createdAt,

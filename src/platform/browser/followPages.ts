@@ -102,7 +102,7 @@ export function followPages(box: HTMLElement, pageHeight: number, onSwipe: () =>
     step(by);
   }
 
-  /** The browser scrolls too, to show what has got the focus. */
+  /** The browser scrolls too: at the space bar, and to show what has got the focus. */
   function onRest() {
     if (!finger && heading === undefined && Math.abs(box.scrollTop - nearest() * pageHeight) > 1) glideTo(nearest());
   }

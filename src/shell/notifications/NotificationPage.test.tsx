@@ -84,8 +84,11 @@ test("a next page that failed shows the server's message and can be tried again"
   await openScreen('NotificationPage');
   const row = await screen.findByText('First');
   world.answerNext(LIST, { status: 429, body: { message: 'Slow down a little' } });
-  scrollToEnd(row);
-  await screen.findByText('Slow down a little');
+  // A list that hasn't measured itself yet takes no notice of a scroll.
+  await waitFor(() => {
+    scrollToEnd(row);
+    screen.getByText('Slow down a little');
+  });
   world.answerNext(LIST, listOf('Second'));
   press('Try again');
   await screen.findByText('Second');

@@ -37,6 +37,7 @@ const notices: Record<string, Notice> = {
   report_update: { title: 'Update on your report', icon: 'flag', color: blue },
   content_removed: { title: 'Your content was removed', icon: 'alert-circle', color: red },
   group_post: { title: 'Group post', icon: 'people', color: blue },
+  group_event: { title: 'Group event', icon: 'calendar', color: blue },
   group_role: { title: 'Group role', icon: 'shield-checkmark', color: blue },
 };
 

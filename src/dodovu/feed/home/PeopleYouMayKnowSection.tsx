@@ -1,4 +1,4 @@
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -7,6 +7,7 @@ import { useFollow } from '#/dodovu/profile/follow';
 import { FollowButton } from '#/dodovu/profile/FollowButton';
 import { fetchPeopleToFollow } from '#/dodovu/profile/peopleApi';
 import type { PersonSummary } from '#/dodovu/profile/records';
+import { HorizontalList } from '#/platform/HorizontalList';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import { Pulse } from './Pulse';
@@ -40,14 +41,11 @@ export function PeopleYouMayKnowSection({
           </View>
         </Pulse>
       ) : (
-        <FlatList
-          horizontal
-          showsHorizontalScrollIndicator={false}
+        <HorizontalList
           data={list.rows}
           keyExtractor={(person) => person._id}
           initialNumToRender={4}
           onEndReached={list.more}
-          onEndReachedThreshold={0.5}
           contentContainerStyle={styles.people}
           ListFooterComponent={list.loadingMore ? <ActivityIndicator color={D.primary} style={styles.more} /> : null}
           renderItem={({ item }) => (

@@ -42,16 +42,13 @@ export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boo
     gcTime: 0,
   });
 
-  const { change, reload } = list;
+  const { remove: dropRow, reload } = list;
   const feature = ({ _id, groupPinned }: GroupPost) =>
     pinGroupPost(group._id, _id, !groupPinned).then(reload, alertAs('Could not change'));
 
   const remove = async ({ _id }: GroupPost, verb: 'Delete' | 'Remove') => {
     if (!(await confirm(`${verb} post?`, undefined, verb))) return;
-    await removeGroupPost(group._id, _id).then(
-      () => change((posts) => posts.filter((post) => post._id !== _id)),
-      alertAs('Could not remove'),
-    );
+    await removeGroupPost(group._id, _id).then(() => dropRow(_id), alertAs('Could not remove'));
   };
 
   const actionsFor = (post: GroupPost) => {

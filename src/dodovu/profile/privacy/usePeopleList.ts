@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { serverMessage } from '#/core/net/errors';
+import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { useUser } from '#/core/session/UserProvider';
 import { shorten } from '#/core/shorten';
 import { toast } from '#/core/tell';
@@ -40,6 +41,9 @@ export function usePeopleList(mode: PeopleMode, failed: string) {
         list.change(() => before);
         throw error;
       });
+      // The block has ended a follow that the walls and cards may still know of.
+      if (action === 'unblock' && readInteraction(userId, 'follow', _id))
+        publishInteraction(userId, 'follow', _id, 'none');
       toast({ type: 'success', title: doneText(action, name) });
     },
     (error) => toast({ type: 'error', title: serverMessage(error, "That didn't work") }),

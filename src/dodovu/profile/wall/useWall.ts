@@ -91,6 +91,7 @@ export function useWall(ownerId: string, viewerId: string) {
     viewerId,
     isMine: !!viewerId && viewerId === ownerId,
     profile: profile.data ?? undefined,
+    about: profile,
     ...summary,
     tab,
     setTab,

@@ -45,6 +45,16 @@ test('a first page that fails is no empty wall', async () => {
   expect(screen.getByText('My wall')).toBeTruthy();
 });
 
+test('a profile that failed to load is not one with nothing filled in', async () => {
+  world.answerNext('/apis/auth/getProfile', { status: 500, times: 100 });
+  await openApp('UserProfile', { userid: omar._id });
+  await press('About');
+  await screen.findByText('Try again');
+  world.switches.length = 0;
+  await press('Try again');
+  expect(await screen.findByText(omar.nationality)).toBeTruthy();
+});
+
 test('a follow from a card counts once in the header, and so does taking it back there', async () => {
   follows.remove(layla._id, omar._id);
   const followers = follows.to(omar._id).length;

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -13,6 +13,8 @@ import { RefreshControl } from '#/platform/RefreshControl';
 
 /** How much of a page may be off the screen while it counts as the one shown. */
 const HIDDEN = 0.2;
+/** Milliseconds until the page that comes into reach is drawn: the one that has arrived begins to play first. */
+const SETTLE = 350;
 
 interface PagesProps {
   /** Names the pages, in order. */
@@ -33,8 +35,11 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
   const [height, setHeight] = useState(useWindowDimensions().height);
   const alignedFor = useRef(height);
   const paging = usePaging({ scroll, pageHeight: height, enabled: focused && !locked, onSwipe });
-  // The page that comes into reach is drawn after the one that has arrived has begun to play.
-  const settled = useDeferredValue(index);
+  const [settled, setSettled] = useState(index);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setSettled(index)), SETTLE);
+    return () => clearTimeout(timer);
+  }, [index]);
 
   const align = (animated: boolean) => void scroll.current?.scrollTo({ y: index * height, animated });
   // The lock, or another screen, may come while a page is halfway.
@@ -68,7 +73,7 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
         refreshControl={<RefreshControl refreshing={false} onRefresh={() => locked || onRefresh()} color={V.accent} />}
       >
         {ids.map((id, at) =>
-          at === index || Math.abs(at - settled) <= 1 ? (
+          at === index || (Math.abs(at - settled) <= 1 && Math.abs(at - index) <= 2) ? (
             <View key={id} aria-hidden={at !== index} style={[styles.page, { top: at * height, height }]}>
               {renderPage(at)}
             </View>

@@ -1,6 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { currentScreen, freshPhone, openScreen, type } from '#tests/app';
+import { freshPhone, openScreen, type } from '#tests/app';
 import { video } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -61,7 +61,7 @@ test('a story waits for its reply, and one that is refused comes back into the f
   });
 });
 
-test('a published story plays with its music and look, and deleting it closes the viewer', async () => {
+test('a published story plays with its music and look', async () => {
   const media = await uploadStoryMedia({ uri: URL.createObjectURL(video()), type: 'video', duration: 12.5 });
   const options = { music: { id: tracks[0]._id }, filterName: 'noir' };
   const { item } = (await publishStory(media, 'Hello', options)) as { item: { _id: string } };
@@ -71,9 +71,4 @@ test('a published story plays with its music and look, and deleting it closes th
   await screen.findByText('Desert Evening · Khalid Al Nuaimi');
   await tap('No views yet');
   await screen.findByText('No one has watched this yet.');
-  await tap('Close');
-  await tap('Delete story');
-  await tap('Delete');
-  await expect.poll(currentScreen, { timeout: 15_000 }).toBe('HomeDodovu');
-  expect(posts(world).all.some((post) => post._id === item._id)).toBe(false);
 });

@@ -1,0 +1,3 @@
+import type { takeBackControl as phone } from './backControl';
+
+export const takeBackControl: typeof phone = () => () => undefined;
