@@ -3,7 +3,7 @@ import { id, integer, list, requiredText, text, withInput } from '../core/input'
 import { asMyself, refuse, type Routes } from '../core/request';
 import { newId, type Person, roomState, userPreview, type World } from '../core/world';
 import { spend } from '../pro/billing';
-import { campaignsOf, creativeOf } from '../pro/campaigns';
+import { campaignsOf, creativeOf, hasBudgetLeft } from '../pro/campaigns';
 import { type Ad, type Campaign, dayKey } from '../pro/model';
 import { blocked } from '../profile/relations';
 
@@ -37,6 +37,7 @@ function pool(world: World, me: Person, placement: string, video: boolean) {
     .filter(
       (campaign) =>
         campaign.status === 'ACTIVE' &&
+        hasBudgetLeft(campaign) &&
         campaign.owner !== me._id &&
         !blocked(world, me._id, campaign.owner) &&
         campaign.adSets.some((adSet) => adSet.placements.includes(placement)),
@@ -47,7 +48,7 @@ function pool(world: World, me: Person, placement: string, video: boolean) {
         ad.status === 'APPROVED' &&
         isVideo(ad) === video &&
         !refused.has(`${me._id}:${ad._id}`) &&
-        creativeOf(world, ad).media.length,
+        creativeOf(world, ad),
     );
   const kind = `${me._id}:${placement}:${video}`;
   return () => {
@@ -69,7 +70,7 @@ function deliver(
   const deliveryId = newId();
   deliveries(world).all.set(deliveryId, { userId: me._id, campaign, ad, events: new Set() });
   const advertiser = world.person(campaign.owner)!;
-  const { media } = creativeOf(world, ad);
+  const { media, caption } = creativeOf(world, ad)!;
   return [
     {
       deliveryId,
@@ -79,10 +80,11 @@ function deliver(
       creativeType: ad.creativeType,
       skipMode: ad.skipMode,
       media,
-      thumbnail: media[0].thumbnail,
+      thumbnail: media[0]?.thumbnail,
       advertiser: { ...userPreview(advertiser), verifiedBadge: advertiser.verifiedBadge },
       headline: ad.headline,
-      primaryText: ad.primaryText,
+      // A post of words alone has nothing else to show.
+      primaryText: media.length || caption === ad.headline ? ad.primaryText : caption,
       description: ad.description,
       cta: { type: ad.ctaType, destinationType: ad.destinationType, destinationValue: ad.destinationValue },
       whyThisAd: ad.whyThisAd,
@@ -174,7 +176,8 @@ function count(world: World, campaign: Campaign, eventType: string) {
   if (eventType === 'AD_CLICK') metrics.clicks += 1;
   if (eventType === 'AD_VIDEO_START') metrics.videoStarts += 1;
   if (eventType === 'AD_VIDEO_COMPLETE') metrics.videoCompletes += 1;
-  if (eventType !== 'AD_IMPRESSION') return;
+  // Ads that were delivered before the budget ran out may still be seen.
+  if (eventType !== 'AD_IMPRESSION' || !hasBudgetLeft(campaign)) return;
   if (days.at(-1)?.dayKey !== dayKey()) days.push({ dayKey: dayKey(), impressions: 0, spendMinor: 0 });
   const cost = Math.round(PRICE / 1000);
   spend(world, campaign.owner, cost);

@@ -206,6 +206,7 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
     location: post.location,
     // Opened by itself, a post of a private group must not wear the globe.
     audience: groupShows(world, '', post) ? post.audience : 'followers',
+    groupId: post.group?.id,
     poll: pollOf(post.poll, viewer._id),
     xbackgroundcolor: post.background?.color,
     xfontstyle: post.background?.font,

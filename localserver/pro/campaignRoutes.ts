@@ -5,8 +5,8 @@ import { saveUploads } from '../core/uploads';
 import { newId } from '../core/world';
 import { posts } from '../feed/posts';
 import { billingOf } from './billing';
-import { advertising, campaignsOf, creativeOf } from './campaigns';
-import { type Ad, type AdSet, type Campaign, CURRENCY, dayKey, LARGEST_AMOUNT, SMALLEST_BUDGET } from './model';
+import { advertising, campaignsOf, creativeOf, isPromotable, spentToday } from './campaigns';
+import { type Ad, type AdSet, type Campaign, CURRENCY, LARGEST_AMOUNT, SMALLEST_BUDGET } from './model';
 
 const own = ({ world, me, params }: SignedCall) =>
   campaignsOf(world).find((campaign) => campaign.owner === me._id && campaign._id === params.id) ??
@@ -80,15 +80,7 @@ export const routes: Routes = asMyself({
 
   'GET /apis/ads/v2/promotable': ({ world, me }) => ({
     content: posts(world)
-      .all.filter(
-        (post) =>
-          post.author === me._id &&
-          post.kind !== 'Story' &&
-          !post.draft &&
-          !post.audience &&
-          !post.original &&
-          !post.group,
-      )
+      .all.filter((post) => post.author === me._id && isPromotable(post))
       .map((post) => ({
         _id: post._id,
         type: post.kind.toUpperCase(),
@@ -142,11 +134,11 @@ export const routes: Routes = asMyself({
       adSets: adSets.map((adSet) => ({
         ...adSet,
         amountSpentMinor: metrics.spendMinor,
-        dailySpentMinor: campaign.days.find((day) => day.dayKey === dayKey())?.spendMinor ?? 0,
+        dailySpentMinor: spentToday(campaign),
       })),
       ads: ads.map((ad) => ({
         ...ad,
-        creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad).caption } },
+        creative: { headline: ad.headline, contentSnapshot: { caption: creativeOf(call.world, ad)?.caption } },
       })),
       placements: [
         { placement: 'FEED', impressions: impressions - reels.impressions, spendMinor: spendMinor - reels.spendMinor },
@@ -226,11 +218,10 @@ export const routes: Routes = asMyself({
       campaignsOf(world).find((one) => one.owner === me._id && one.adSets.some((adSet) => adSet._id === params.id)) ??
       refuse(404, 'This ad set does not exist');
     const { creativeType, destinationType } = input;
-    const content = posts(world).all.find(
-      (post) => post._id === input.existingContentId && post.author === me._id && !post.group,
-    );
+    const content = posts(world).all.find((post) => post._id === input.existingContentId && post.author === me._id);
     if (creativeType === 'VIDEO' ? !world.files.has(input.mediaPath) : !content)
       refuse(404, 'What you want to advertise is no longer there');
+    if (content && !isPromotable(content)) refuse(403, 'Only your own public posts can be promoted');
     if (destinationType === 'EXTERNAL_URL' && !/^https?:\/\/\S+\.\S+/i.test(input.destinationValue))
       refuse(400, 'Enter a web address starting with http:// or https://');
     const ad: Ad = {

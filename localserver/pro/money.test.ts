@@ -1,9 +1,11 @@
 // @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
 import { deviceOf } from '../core/testClient';
+import { blankPost } from '../feed/model';
+import { posts } from '../feed/posts';
 import { startServer } from '../server';
 import { accounts, billingOf, spend } from './billing';
-import { campaignsOf } from './campaigns';
+import { campaignsOf, creativeOf, hasBudgetLeft } from './campaigns';
 
 const server = await startServer();
 afterAll(server.close);
@@ -49,4 +51,31 @@ test('one key makes one payout, within what an approved partner has', async () =
     availableMinor: 3375,
     heldMinor: 105_000,
   });
+});
+
+test('an ad runs while its post is public, its budget lasts and its end has not come', async () => {
+  const [dune, mei] = [await as('dune'), await as('mei')];
+  const running = campaignsOf(world).filter(({ status }) => status === 'ACTIVE');
+  expect(running.filter((one) => !hasBudgetLeft(one) || !creativeOf(world, one.ads[0]))).toEqual([]);
+
+  const post = { ...blankPost(world.findByLogin('dune@plendi.example')!._id), caption: 'Only words' };
+  posts(world).all.unshift(post);
+  const campaign = running.find(({ owner }) => owner === post.author)!;
+  const [adSet] = campaign.adSets;
+  const ad = { ...campaign.ads[0], creativeType: 'EXISTING_POST', existingContentId: post._id } as const;
+  campaign.ads = [{ ...ad, mediaPath: undefined }];
+  const page = { content: [], organicCount: 100 };
+  const delivered = async () => JSON.stringify((await mei.post('/apis/ads/v2/delivery/feed', page)).data);
+  expect(await delivered()).toContain('Only words');
+
+  post.audience = 'onlyMe';
+  expect(await delivered()).not.toContain('Only words');
+  expect((await dune.post(`/apis/ads/v2/adsets/${adSet._id}/ads`, ad)).status).toBe(403);
+  post.audience = undefined;
+
+  for (const limit of [{ dailyBudgetMinor: campaign.days.at(-1)!.spendMinor }, { endAt: adSet.startAt }]) {
+    campaign.adSets = [{ ...adSet, ...limit }];
+    expect(await delivered()).not.toContain('Only words');
+  }
+  expect(campaign.status).toBe('COMPLETED');
 });

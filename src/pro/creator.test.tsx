@@ -65,7 +65,7 @@ test('typed bank details outlive a reload, and a payout that is tried again keep
   await type('Payout amount (AED)', '9000');
   await pressWhenFree('Request payout');
   await see('That is more than your available earnings');
-  await type('Payout amount (AED)', '133.75');
+  await type('Payout amount (AED)', '١٣٣٫٧٥');
   world.answerNext(PAYOUTS, { status: 504, body: { message: 'Timed out' } });
   await pressWhenFree('Request payout');
   await see('Timed out');

@@ -43,7 +43,10 @@ test('a post is promoted, with a top-up by card on the way', async () => {
   phone.ask('back');
 
   await onTo(10);
-  await phone.press('Submit for review');
+  // The button takes no press in its first moment.
+  await expect
+    .poll(() => phone.press('Submit for review').then(phone.settle).then(phone.texts), { timeout: 20_000 })
+    .toContain('Sent for review');
   await phone.press('OK');
   await phone.see('Advertise');
   expect(campaignsOf(world)[0].adSets).toMatchObject([{ lifetimeBudgetMinor: 2000 }]);

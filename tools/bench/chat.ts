@@ -41,9 +41,9 @@ function countRedraws() {
       const fiber = left.pop();
       left.push(...[fiber.sibling, fiber.child].filter(Boolean));
       const props = fiber.memoizedProps;
-      if (props?.isMine === undefined || !props.onLongPress || !fiber.key) continue;
-      if (drawn.get(fiber.key) !== fiber.child?.memoizedProps) counter.redraws += 1;
-      drawn.set(fiber.key, fiber.child?.memoizedProps);
+      if (props?.grouped === undefined || !props.item) continue;
+      if (drawn.get(props.item.id) !== fiber.child?.memoizedProps) counter.redraws += 1;
+      drawn.set(props.item.id, fiber.child?.memoizedProps);
     }
   };
   Object.assign(globalThis, {
@@ -55,7 +55,10 @@ function countRedraws() {
 async function timeToOpen(row: HTMLElement) {
   const started = performance.now();
   row.click();
-  while (!document.body.textContent.includes('#4999')) await new Promise(requestAnimationFrame);
+  while (!document.body.textContent.includes('#4999')) {
+    if (performance.now() - started > 60_000) throw new Error('The chat doesn’t open');
+    await new Promise(requestAnimationFrame);
+  }
   return performance.now() - started;
 }
 
@@ -70,14 +73,9 @@ async function openAndRead(web: string) {
   const server = await startServer({ web });
   const browser = await launchBrowser(['--enable-precise-memory-info']);
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript(
-    (values) => {
-      Object.assign(localStorage, values);
-      // The tool that runs this file wraps named functions in a call of `__name`.
-      Object.assign(globalThis, { plendiStart: { name: 'ChatScreen' }, __name: (named: unknown) => named });
-    },
-    await storedSession(server.url),
-  );
+  await context.addInitScript((values) => Object.assign(localStorage, values), await storedSession(server.url));
+  // The tool that runs this file wraps named functions in a call of `__name`.
+  await context.addInitScript("plendiStart = { name: 'ChatScreen' }; __name = (named) => named");
   const page = await context.newPage();
   const phone = await context.newCDPSession(page);
   const open = () => page.getByText(PARTNER, { exact: true }).last().evaluate(timeToOpen);

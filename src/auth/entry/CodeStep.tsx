@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { C } from '../kit/colors';
-import { latinDigits } from '../kit/digits';
+import { latinDigits } from '#/core/digits';
 import { Button, Field, Form, LinkText } from '../kit/kit';
 import { describeLoginFailure, useSignIn } from './useSignIn';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { plainDigits } from './digits';
+import { plainDigits } from '#/core/digits';
 import { Field } from './kit';
 
 interface CodeFieldProps extends Omit<ComponentProps<typeof Field>, 'value' | 'onChangeText'> {

@@ -1,4 +1,4 @@
-import { latinDigits } from './digits';
+import { latinDigits } from '#/core/digits';
 
 /** A mobile number of the Emirates, however it was written, as "+971" and nine digits; nothing when it isn't one. */
 export function asUaeMobile(text = '') {

@@ -5,7 +5,7 @@ import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { latinDigits } from '../kit/digits';
+import { latinDigits } from '#/core/digits';
 import { Button, Field, Form, Heading, LinkText, Note } from '../kit/kit';
 import { asUaeMobile } from '../kit/mobileNumber';
 import { useMainField } from '../kit/useMainField';

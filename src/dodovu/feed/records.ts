@@ -69,6 +69,8 @@ export interface DodovuPost {
   /** A place in the author's own words. */
   location?: string;
   audience?: string;
+  /** The group that it was posted in, where the server says so. */
+  groupId?: string;
   poll?: unknown;
   xbackgroundcolor?: string[] | string;
   xfontstyle?: string;

@@ -38,6 +38,15 @@ test('the balance is the server’s, whatever becomes of a payment', async () =>
   await answerAlert('Payment not completed');
   await see('AED 12.50');
   await see('+AED 12.50');
+
+  // With the connection gone after the card was charged, the old balance isn't shown as if it were true.
+  await pressWhenFree('AED 25.00');
+  world.answerNext('/apis/ads/v2/billing/confirm', { status: 0 });
+  world.answerNext('/apis/ads/v2/billing', { status: 0 });
+  await enterCard();
+  await answerAlert('Payment not completed');
+  await press('Try again');
+  await see('AED 37.50');
 });
 
 test('billing that never loaded shows no amount, not even one that another screen knows', async () => {

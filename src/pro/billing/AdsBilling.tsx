@@ -36,7 +36,7 @@ export default function AdsBilling({ route }: ScreenProps<'AdsBilling'>) {
   const booked = useFreshData(['transactions'], getTransactions);
   const reload = () => Promise.all([billing.reload(), booked.reload()]);
   const paying = usePayments(billing, reload, !!route.params?.resume);
-  const summary = billing.data;
+  const summary = paying.balanceUnknown ? undefined : billing.data;
 
   if (billing.status === 'loading') return <Waiting />;
   return (

@@ -43,9 +43,15 @@ const submits = () => world.calls.filter(({ path }) => path.endsWith('/submit'))
 
 test('a kept ad is sent again only while the draft is the same, and two presses send once', async () => {
   await promote();
-  await goTo('Review');
+  await goTo('Payment');
+  await see('Advertising balance');
+  // The second tap of a double tap on "Continue" sends nothing.
+  const footer = (await see('Continue')).closest('[role=button]')!;
+  fireEvent.click(footer);
+  fireEvent.click(footer);
+  expect([footer.textContent, footer.getAttribute('aria-disabled')]).toEqual(['Submit for review', 'true']);
   world.answerNext(SUBMIT, { status: 503, body: {}, times: 2 });
-  await press('Submit for review');
+  await pressWhenFree('Submit for review');
   expect(await answerAlert('Not submitted')).toContain('Payments are not configured on this server.');
   await pressWhenFree('Submit for review');
   await answerAlert('Still not submitted');
@@ -56,7 +62,7 @@ test('a kept ad is sent again only while the draft is the same, and two presses 
   await goTo('Review');
   await see('AED 10.00/day');
   const button = await see('Submit for review');
-  fireEvent.click(button);
+  await pressWhenFree('Submit for review');
   fireEvent.click(button);
   await answerAlert('Sent for review');
   await expect.poll(currentScreen).toBe('AdsManager');
@@ -70,7 +76,7 @@ test('after "Add funds" the wizard sends by itself only an ad that it has kept',
   await promote();
   await goTo('Review');
   world.answerNext('/apis/ads/v2/campaigns/*', { status: 402 });
-  await press('Submit for review');
+  await pressWhenFree('Submit for review');
   await answerAlert('Not submitted', 'Add funds');
   await press('AED 25.00');
   await enterCard();
@@ -115,7 +121,7 @@ test('an upload keeps what was chosen meanwhile, and a refused one keeps the ear
   // This account pays afterwards, and has no balance.
   await goTo('Review');
   expect(screen.getByText('Promoting').parentElement!.textContent).toBe('Promoting—');
-  await press('Submit for review');
+  await pressWhenFree('Submit for review');
   await answerAlert('Sent for review');
   expect(campaignsOf(world)[0]).toMatchObject({
     adSets: [{ placements: ['REELS'] }],

@@ -68,6 +68,7 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
         <View style={styles.footer}>
           <Button
             title={step === 'Review' ? 'Submit for review' : 'Continue'}
+            disabled={step === 'Review' && !wizard.maySubmit}
             loading={wizard.submitting}
             onPress={wizard.next}
           />

@@ -52,7 +52,7 @@ test('what is typed becomes what is sent', () => {
     budgetMajor: '100',
     days: 7,
     cityText: ' Dubai,, Abu Dhabi ،العين',
-    minAge: ageOf('018'),
+    minAge: ageOf('٠١٨'),
     maxAge: ageOf('0'),
   });
   expect(audienceOf(draft)).toEqual({

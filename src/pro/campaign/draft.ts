@@ -1,7 +1,7 @@
 import { adMedia, type CTA_LABEL } from '#/dodovu/feed/adDelivery';
 import { type CampaignSubmission, formatMoney, toMinor } from '#/dodovu/feed/advertiser';
 import type { AdBilling, PromotableContent } from '#/dodovu/feed/advertiserRecords';
-import { piecesOf } from '../kit/format';
+import { latinNumber, piecesOf } from '../kit/format';
 
 export const steps = [
   'Goal',
@@ -92,7 +92,7 @@ export const picked = (draft: CampaignDraft, content: Content) => ({
   headline: draft.headline || beginning(content.caption),
 });
 
-export const ageOf = (typed: string) => Number(/^\d+/.exec(typed)?.[0]) || null;
+export const ageOf = (typed: string) => Number(/^\d+/.exec(latinNumber(typed))?.[0]) || null;
 
 export const audienceOf = ({ cityText, interestText, minAge, maxAge }: CampaignDraft) => ({
   // An Arabic keyboard has a comma of its own.

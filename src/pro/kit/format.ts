@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { latinDigits } from '#/core/digits';
 import { direction } from '#/platform/direction';
 
 /** Keeps a range or a signed number in its order where lines run from the right. */
@@ -26,12 +27,11 @@ export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: 
 export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
   leftToRight(`${brand} ···· ${last4 || '••••'}`);
 
-/** What stays of a typed amount. An Arabic keyboard's digits count as the digits that they are. */
-export const amountText = (typed: string) =>
-  typed
-    .replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - 0x660))
-    .replaceAll('٫', '.')
-    .replace(/[^\d.]/g, '');
+/** A typed number in the digits and with the point that `Number` reads, whatever the keyboard. */
+export const latinNumber = (typed: string) => latinDigits(typed).replaceAll('٫', '.');
+
+/** What stays of a typed amount. */
+export const amountText = (typed: string) => latinNumber(typed).replace(/[^\d.]/g, '');
 
 /** The pieces of a typed list, without the empty ones. */
 export const piecesOf = (typed: string, separator: string | RegExp) =>

@@ -28,7 +28,12 @@ export default function AdsManager({ navigation }: ScreenProps<'AdsManager'>) {
   const list = useFreshData(['campaigns'], () => listCampaigns());
   const billing = useFreshData(['billing'], getBilling);
   const { campaigns = [], currency = 'AED' } = list.data ?? {};
-  const create = () => navigation.navigate('AdsCreateCampaign');
+
+  function create() {
+    navigation.navigate('AdsCreateCampaign');
+    // The wizard comes back here, to show the new campaign.
+    setTab('campaigns');
+  }
 
   function changed(campaignId: string, status: string) {
     // Should the reload fail, a campaign that is spending must not be shown as paused.

@@ -3,6 +3,7 @@ import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { useAction } from '#/core/useAction';
 import { toMinor } from '#/dodovu/feed/advertiser';
+import { latinNumber } from '../kit/format';
 import { useEdits } from '../kit/useEdits';
 import { useFreshData } from '../kit/useFreshData';
 import { partnerApi } from './partnerApi';
@@ -38,7 +39,7 @@ export function usePartner() {
 
   function typeAmount(typed: string) {
     requestKey.current = undefined;
-    setAmount(typed);
+    setAmount(latinNumber(typed));
   }
 
   function requestPayout() {

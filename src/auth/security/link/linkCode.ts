@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { text } from '#/core/net/schemas';
-import { latinDigits } from '../../kit/digits';
+import { latinDigits } from '#/core/digits';
 
 /** A code with which another phone can sign in to this account, once. */
 export const LinkCode = v.object({

@@ -43,16 +43,16 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
       { label: 'Hide post', icon: 'eye-off-outline', onPress: () => void hideThisPost(post._id, userid) },
     );
   entries.push(...(group?.actions ?? []));
-  if (own && !group)
-    entries.push(
-      { label: 'Promote post', icon: 'trending-up', onPress: promote },
-      {
-        label: 'Delete post',
-        icon: 'trash-outline',
-        danger: true,
-        onPress: () => void deleteThisPost(post._id, userid, onPostDeleted),
-      },
-    );
+  if (own && !group) {
+    // A group's post is also met outside its group, opened from a notification.
+    if (!post.groupId) entries.push({ label: 'Promote post', icon: 'trending-up', onPress: promote });
+    entries.push({
+      label: 'Delete post',
+      icon: 'trash-outline',
+      danger: true,
+      onPress: () => void deleteThisPost(post._id, userid, onPostDeleted),
+    });
+  }
   if (!own && state === 'following')
     entries.push({ label: 'Unfollow', icon: 'person-remove-outline', onPress: unfollow });
 

@@ -8,7 +8,7 @@ import { notifySessionChanged } from '#/core/session/interactions';
 import { appStore } from '#/core/store';
 import { AlertHost } from '#/ui/AlertHost';
 import { ToastHost } from '#/ui/ToastHost';
-import { posts } from '../../../../localserver/feed/posts';
+import { canSee, posts } from '../../../../localserver/feed/posts';
 import { relations } from '../../../../localserver/profile/relations';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -42,6 +42,7 @@ async function postBy(author: { _id: string }, more: object = {}): Promise<Dodov
     author: author._id,
     caption: 'Hello',
     media: [],
+    group: undefined,
     reactions: new Map(),
     otherReactions: { like: 4 },
     ...more,
@@ -145,6 +146,14 @@ test.each([
   show(<Card key={1} post={await postBy(author)} group={inGroup} />);
   await press('Post options');
   expect((await screen.findAllByRole('menuitem')).map((entry) => entry.getAttribute('aria-label'))).toEqual(entries);
+});
+
+test('a post of a group can’t be promoted when it is opened by itself either', async () => {
+  const inGroup = posts(world).all.find((post) => post.group && !post.group.pending && canSee(world, layla, post))!;
+  show(<Card key={1} post={await postBy(layla, { group: inGroup.group })} />);
+  await press('Post options');
+  await screen.findByText('Delete post');
+  expect(screen.queryByText('Promote post')).toBeNull();
 });
 
 test('following shows on every card of the author, and can be taken back from the menu', async () => {
