@@ -71,7 +71,7 @@ export function ReelItem({
       {kind === 'video' && isActive ? (
         <ReelVideo key={uri} uri={uri} covered={adBreak.visible} onLoad={exposure.onLoad} onProgress={follow} />
       ) : null}
-      <Shades bottom="65%" />
+      {kind === 'text' ? null : <Shades bottom="65%" />}
       <View pointerEvents="box-none" style={styles.bottom}>
         {line && captionsOn ? (
           <View style={styles.line}>
