@@ -17,16 +17,17 @@ const texts = longTalk()
   .map(([, text]) => text)
   .toReversed();
 
+/** Like the chat, it opens as a new screen and begins with 15 rows. */
 const plainChat = `
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
 const texts = ${JSON.stringify(texts)};
-function Screen() {
-  const [open, setOpen] = useState(false);
-  if (!open) return <Text onPress={() => setOpen(true)}>${PARTNER}</Text>;
+function Screen({ route }) {
+  const navigation = useNavigation();
+  if (!route.params) return <Text onPress={() => navigation.push('Screen', { open: true })}>${PARTNER}</Text>;
   return (
     <>
-      <Text accessibilityLabel="Back" onPress={() => setOpen(false)}>Back</Text>
-      <FlatList inverted data={texts} keyExtractor={String} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} />
+      <Text accessibilityLabel="Back" onPress={() => navigation.goBack()}>Back</Text>
+      <FlatList inverted initialNumToRender={15} data={texts} keyExtractor={String} renderItem={({ item }) => <Text style={{ padding: 16 }}>{item}</Text>} />
     </>
   );
 }
@@ -51,14 +52,16 @@ function countRedraws() {
   });
 }
 
-/** Runs in the page: presses, and gives the time until the message before the last is drawn. */
+/** Runs in the page: presses, and gives the time until the message before the last is painted. */
 async function timeToOpen(row: HTMLElement) {
   const started = performance.now();
   row.click();
-  while (!document.body.textContent.includes('#4999')) {
+  do {
     if (performance.now() - started > 60_000) throw new Error('The chat doesn’t open');
     await new Promise(requestAnimationFrame);
-  }
+  } while (!document.body.textContent.includes('#4999'));
+  // The frame's layout and paint come after its callbacks, and before any other task.
+  await (globalThis as any).scheduler.postTask(() => undefined, { priority: 'user-blocking' });
   return performance.now() - started;
 }
 
@@ -94,7 +97,10 @@ async function openAndRead(web: string) {
   server.world.answerNext('/apis/messaging/conversations/*', { status: 503, times: Infinity });
   await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const times: number[] = [];
-  for (let round = 0; round < 3; round += 1) {
+  // The first round also waits until the last of them are stored.
+  for (let round = 0; round < 8; round += 1) {
+    // What the last closing left to do isn't part of the opening.
+    await page.waitForTimeout(500);
     times.push(await open());
     await close();
   }
