@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { create } from 'zustand';
 import { APP_CRASH, installGlobalHandler } from '#/core/crash';
 import { listen } from '#/core/events';
 import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
@@ -117,6 +118,9 @@ const pills: Record<string, { text: string; icon: IconName; color: string }> = {
   server: { text: "Can't reach Plendi right now · Retrying", icon: 'server-outline', color: '#1C2B33' },
 };
 
+/** For a screen whose last line can't be scrolled out from under the pill. */
+export const usePillShown = create(() => false);
+
 function Pill({ kind }: { kind?: string }) {
   // It keeps its text while it fades out.
   const [last, setLast] = useState(kind);
@@ -124,6 +128,7 @@ function Pill({ kind }: { kind?: string }) {
   if (kind && kind !== last) setLast(kind);
 
   useEffect(() => {
+    usePillShown.setState(!!kind);
     Animated.timing(shown, { toValue: kind ? 1 : 0, duration: 220, useNativeDriver: true }).start(
       ({ finished }) => finished && !kind && setLast(undefined),
     );

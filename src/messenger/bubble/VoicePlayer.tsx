@@ -56,8 +56,9 @@ function Waveform({ isPlaying }: { isPlaying: boolean }) {
   return (
     <View style={styles.waveform}>
       <Animated.View style={[styles.bars, { transform: [{ scaleY: scale }] }]}>
-        <Svg width={BARS * 3} height={TALLEST}>
-          <Path d={bars} stroke={D.textTertiary} strokeWidth={1.5} strokeLinecap="round" />
+        {/* Night mode turns `color`, and leaves a `stroke` alone. */}
+        <Svg width={BARS * 3} height={TALLEST} color={D.text}>
+          <Path d={bars} stroke="currentColor" strokeWidth={1.5} strokeLinecap="round" />
         </Svg>
       </Animated.View>
       <View style={styles.track} />

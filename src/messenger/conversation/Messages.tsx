@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { usePillShown } from '#/shell/NetworkStatus';
 import { EmptyState } from '#/ui/EmptyState';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { Spinner } from '#/ui/Spinner';
@@ -53,6 +54,7 @@ export function Messages({ history }: { history: History }) {
   const opening = useStore(history.state, (state) => state.opening);
   const since = useStore(history.state, (state) => state.since);
   const { readReceipts } = useMessengerSettings().settings.privacy;
+  const pillShown = usePillShown();
   const list = useRef<FlatList<ChatMessage>>(null);
   const messages = shownOf(held, since).reverse();
 
@@ -90,7 +92,7 @@ export function Messages({ history }: { history: History }) {
       onEndReachedThreshold={0.5}
       ListFooterComponent={<Older history={history} />}
       style={styles.whole}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={pillShown ? styles.abovePill : styles.content}
       keyboardShouldPersistTaps="handled"
     />
   );
@@ -100,6 +102,8 @@ const styles = StyleSheet.create({
   whole: { flex: 1 },
   empty: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   content: { paddingTop: D.space.sm },
+  // "No internet connection" would cover the message that was just written.
+  abovePill: { paddingTop: 56 },
   older: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   retry: { ...D.font.action, color: D.primary, padding: D.space.md },
 });

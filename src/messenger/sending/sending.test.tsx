@@ -76,10 +76,15 @@ test('the outbox sends each row once, goes on after a refusal and leaves files t
 test('what waits goes out only as its sender, who alone sees it and their list of chats', async () => {
   await sendDraft(chat, text('From Layla'));
   const group = { _id: 'g1', groupName: 'Club', groupimage: 'club.jpg', memberCount: 3 };
+  const disappearing = { _id: 'm1', text: 'Door code 4471', seen: false, createdAt: '', expiresAt: '2099-01-01' };
   await saveToSQLite(layla._id, [
     { _id: 'c1', type: 'group', group, lastMsg: null, unseenMsg: 0, updatedAt: '', createdAt: '' },
+    { _id: 'c2', type: 'private', lastMsg: disappearing, unseenMsg: 0, updatedAt: '2026-01-01', createdAt: '' },
   ]);
-  expect(await loadOfflineConversations(layla._id)).toMatchObject([{ group, lastMsg: null }]);
+  expect(await loadOfflineConversations(layla._id)).toMatchObject([
+    { lastMsg: { text: '' } },
+    { group, lastMsg: null },
+  ]);
 
   await signIn(world.person(chat.partner)!.email);
   await backgroundSync();

@@ -14,7 +14,16 @@ export const Conversation = v.object({
   sender: maybe(Person),
   receiver: maybe(Person),
   lastMsg: v.fallback(
-    v.nullable(v.object({ _id: text, text: maybeText, seen: flag, createdAt: text, messagetype: maybeText })),
+    v.nullable(
+      v.object({
+        _id: text,
+        text: maybeText,
+        seen: flag,
+        createdAt: text,
+        messagetype: maybeText,
+        expiresAt: maybeText,
+      }),
+    ),
     null,
   ),
   unseenMsg: number,

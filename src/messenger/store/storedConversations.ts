@@ -41,7 +41,8 @@ export async function saveToSQLite(me: string, conversations: Conversation[]) {
           group?._id ?? null,
           group ? JSON.stringify(group) : null,
           lastMsg?._id ?? '',
-          lastMsg?.text ?? '',
+          // Without a network nothing would take a disappearing message's words out again.
+          lastMsg?.expiresAt ? '' : (lastMsg?.text ?? ''),
           lastMsg?.messagetype ?? null,
           !!lastMsg?.seen,
           updatedAt,
