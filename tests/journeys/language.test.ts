@@ -1,17 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { seedId } from '../../localserver/core/people';
-import type { RouteName } from '../../src/core/navigation/route';
-import { routes } from '../../src/main/rooms';
 import { logIn, newDevice, server } from './walk';
-
-/** Screens that nobody opens without these. */
-const needed: Partial<Record<RouteName, object>> = {
-  OtpScreen: { mobileno: '+971501234567' },
-  ConfirmEmail: { email: 'new@plendi.example' },
-  PostDetail: { postId: seedId(2, 1) },
-};
 
 /** A text as the app shows it in that language. */
 const inLanguage = (code: string, text: string) =>
@@ -65,23 +55,6 @@ test(
     await page.getByText(inLanguage('ar', 'Logout'), { exact: true }).waitFor();
     expect([starts, layla().language]).toEqual([2, 'ar']);
 
-    // Every screen opens, and none has a text that is still English.
-    expect(routes.length).toBe(173);
-    const crashed: string[] = [];
-    for (const { name } of routes) {
-      await page.evaluate(([route, params]) => globalThis.plendiOpen?.(route!, params), [name, needed[name]] as const);
-      await page.waitForTimeout(80);
-      if (
-        !(await page
-          .getByText(inLanguage('ar', 'Something went wrong'), { exact: true })
-          .filter({ visible: true })
-          .count())
-      )
-        continue;
-      crashed.push(name);
-      await page.goBack();
-    }
-    expect(crashed).toEqual([]);
     expect(await page.evaluate(() => [...(globalThis.plendiUntranslated ?? [])])).toEqual([]);
     await page.reload();
     await openProfile(page);

@@ -77,7 +77,7 @@ test('cards join at once only where nothing is to be read first; a search that f
   const sheet = await inSheet();
   const join = sheet.getByRole('button', { name: 'Join group' });
   expect(join.getAttribute('aria-disabled')).toBe('true');
-  fireEvent.click(sheet.getByText('I agree to the group rules'));
+  fireEvent.click(await sheet.findByText('I agree to the group rules'));
   fireEvent.click(join);
   // The tick was the agreement: nothing is asked again.
   await press('Write something...');

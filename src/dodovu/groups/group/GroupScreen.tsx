@@ -149,7 +149,7 @@ function Group({ route: { params }, navigation, group, loaded }: GroupProps) {
         empty={<View style={styles.content}>{content()}</View>}
         failed={loadError(list.error)}
       />
-      <GroupSheets group={group} membership={membership} />
+      <GroupSheets group={group} loading={loaded.status === 'loading'} membership={membership} />
     </Screen>
   );
 }

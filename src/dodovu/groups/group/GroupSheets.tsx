@@ -5,13 +5,20 @@ import { JoinSheet, RulesSheet } from '../join/JoinSheets';
 import type { DodovuGroup } from '../records';
 import type { Membership } from './useMembership';
 
+interface GroupSheetsProps {
+  group: DodovuGroup;
+  /** The record is still a list's, which has no rules: joining waits for them. */
+  loading: boolean;
+  membership: Membership;
+}
+
 /** Whichever of the group's sheets is open. */
-export function GroupSheets({ group, membership }: { group: DodovuGroup; membership: Membership }) {
+export function GroupSheets({ group, loading, membership }: GroupSheetsProps) {
   const { sheet, open, close, busy } = membership;
   const [search, setSearch] = useState('');
   switch (sheet) {
     case 'join':
-      return <JoinSheet group={group} busy={busy} onSubmit={membership.join} onClose={() => close(sheet)} />;
+      return <JoinSheet group={group} busy={busy || loading} onSubmit={membership.join} onClose={() => close(sheet)} />;
     case 'rules':
       return <RulesSheet group={group} busy={busy} onAgree={membership.agree} onClose={() => close(sheet)} />;
     case 'invite':
