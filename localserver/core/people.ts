@@ -1,3 +1,4 @@
+import { DAY } from './time';
 import type { Person } from './world';
 
 /** Ids that stay the same from start to start, so that links and pictures can name them. */
@@ -248,8 +249,6 @@ const seeds: Seed[] = [
   { name: 'Little Falcons Football', bio: 'Training for children from 5 to 15.', city: 'Dubai', business: 'Sports' },
   { name: 'Henna & Bloom', bio: 'Flowers, henna and everything a wedding forgets.', city: 'Dubai', business: 'Events' },
 ];
-
-const DAY = 86_400_000;
 
 /** Every eighth person, the first one among them, has no number. */
 const mobileOf = (index: number) =>

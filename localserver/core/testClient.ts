@@ -52,3 +52,10 @@ export function deviceOf({ url }: LocalServer, id: string) {
     },
   };
 }
+
+/** A device of its own on which one of the seeded people is signed in. */
+export async function signedInDevice(server: LocalServer, name: string) {
+  const device = deviceOf(server, name);
+  const { usersdata } = await device.login(`${name}@plendi.example`);
+  return { ...device, _id: usersdata._id as string };
+}

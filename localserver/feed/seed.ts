@@ -1,6 +1,7 @@
 import { dice, type Dice } from '../core/dice';
 import { seedId } from '../core/people';
 import { type Clip, clips, type Picture, pictures } from '../core/pictures';
+import { MINUTE } from '../core/time';
 import { newId, type World } from '../core/world';
 import {
   albums,
@@ -16,8 +17,6 @@ import {
 } from './captions';
 import { blankPost, type Comment, languageOf, type Medium, type Post, type ReactionKind, reactionKinds } from './model';
 import { places } from './places';
-
-const MINUTE = 60_000;
 
 const topics: Record<Topic, string> = {
   desert: 'dunes dunes-wide dunes-rose dunes-night camels balloons camp dune-wind campfire balloon-ride ridges moon',

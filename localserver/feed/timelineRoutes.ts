@@ -1,14 +1,13 @@
 import * as v from 'valibot';
 import { id, list, numberText, requiredText, withInput } from '../core/input';
 import { asMyself, limitOf, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
+import { HOUR } from '../core/time';
 import { newId, type Person, roomState, userPreview, type World } from '../core/world';
 import { allows, followState, relations, suggestions, summaryOf } from '../profile/relations';
 import { notify } from '../shell/notifications';
 import { hashtagsOf, type Place, type Post } from './model';
 import { distance, places, position } from './places';
 import { canSee, cardOf, commentCount, feedOf, ownPost, postOf, posts, recordOf, tallyOf } from './posts';
-
-const HOUR = 3_600_000;
 
 const feed = roomState(() => ({
   /** What is left to read of a list, by cursor. */

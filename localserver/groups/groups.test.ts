@@ -2,7 +2,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { loadRooms } from '../core/rooms';
 import { createRouter } from '../core/router';
-import { deviceOf } from '../core/testClient';
+import { signedInDevice } from '../core/testClient';
 import { startServer } from '../server';
 import { notifications } from '../shell/notifications';
 import { groups } from './model';
@@ -12,11 +12,7 @@ const server = await startServer();
 afterAll(server.close);
 const { world } = server;
 
-async function as(name: string) {
-  const device = deviceOf(server, name);
-  const { usersdata } = await device.login(`${name}@plendi.example`);
-  return { ...device, _id: usersdata._id as string };
-}
+const as = (name: string) => signedInDevice(server, name);
 const [layla, aarav, yuki] = [await as('layla'), await as('aarav'), await as('yuki')];
 const pathOf = (words: string) => `/apis/groups/${seededGroup(words)}`;
 

@@ -1,5 +1,6 @@
 import { dice, type Dice } from '../core/dice';
 import { PASSWORD, seedId } from '../core/people';
+import { DAY, HOUR } from '../core/time';
 import { newId, type World } from '../core/world';
 import { blankPost, languageOf } from '../feed/model';
 import { posts } from '../feed/posts';
@@ -8,9 +9,6 @@ import { handleOf, relations } from '../profile/relations';
 import { addMember } from './members';
 import { blankGroup, type Group, groups, rsvps } from './model';
 import { type GroupSeed, runners, seeds } from './seeds';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 /** The id of the seeded group whose name holds these words. */
 export const seededGroup = (words: string) => seedId(0x160, seeds.findIndex(({ name }) => name.includes(words)) + 1);

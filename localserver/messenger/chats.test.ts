@@ -1,5 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { deviceOf } from '../core/testClient';
+import { signedInDevice } from '../core/testClient';
 import { block } from '../profile/relations';
 import { startServer } from '../server';
 import { communityChat, groupsOf, privateChat, syncCommunityChat } from './conversations';
@@ -10,12 +10,11 @@ const { world } = server;
 afterAll(() => server.close());
 
 async function user(name: string) {
-  const device = deviceOf(server, name);
-  const { _id } = (await device.login(`${name}@plendi.example`)).usersdata;
+  const device = await signedInDevice(server, name);
+  const { _id } = device;
   const { socket, heard } = await device.connect(_id);
   return {
     ...device,
-    _id,
     socket,
     heard: (event: string) => heard.filter(([name]) => name === event).map(([, payload]) => payload),
     write: (receiver: string, more: object = {}) =>

@@ -1,6 +1,6 @@
 import { dice } from '../core/dice';
+import { DAY } from '../core/time';
 
-export const DAY = 86_400_000;
 export const CURRENCY = 'AED';
 export const SMALLEST_BUDGET = 500;
 export const LARGEST_AMOUNT = 1e10;

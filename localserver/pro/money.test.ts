@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { afterAll, expect, test } from 'vitest';
-import { deviceOf } from '../core/testClient';
+import { signedInDevice } from '../core/testClient';
 import { blankPost } from '../feed/model';
 import { posts } from '../feed/posts';
 import { startServer } from '../server';
@@ -11,11 +11,7 @@ const server = await startServer();
 afterAll(server.close);
 const { world } = server;
 
-async function as(name: string) {
-  const device = deviceOf(server, name);
-  await device.login(`${name}@plendi.example`);
-  return device;
-}
+const as = (name: string) => signedInDevice(server, name);
 
 test('only a paid top-up is credited, once, and to whoever began it', async () => {
   const [aarav, mei] = [await as('aarav'), await as('mei')];

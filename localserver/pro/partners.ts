@@ -1,5 +1,5 @@
+import { DAY } from '../core/time';
 import { newId, roomState, type World } from '../core/world';
-import { DAY } from './model';
 
 export const RULES = { termsVersion: '2026-09', settlementDays: 30, minimumPayoutMinor: 10_000 };
 

@@ -1,7 +1,8 @@
 import { seedId } from '../core/people';
+import { DAY } from '../core/time';
 import { newId, type World } from '../core/world';
 import type { Post } from '../feed/model';
-import { type Ad, type Campaign, DAY, daysOf } from './model';
+import { type Ad, type Campaign, daysOf } from './model';
 
 type Line = [
   advertiser: string,

@@ -1,5 +1,6 @@
+import { DAY } from '../core/time';
 import { newId, type World } from '../core/world';
-import { type Billing, type Campaign, CURRENCY, DAY } from './model';
+import { type Billing, type Campaign, CURRENCY } from './model';
 
 const row = (type: string, amountMinor: number, at: number) => ({
   _id: newId(),

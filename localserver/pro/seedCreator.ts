@@ -1,10 +1,10 @@
 import { dice } from '../core/dice';
 import { type Clip, clips, type Picture } from '../core/pictures';
+import { DAY } from '../core/time';
 import type { World } from '../core/world';
 import { blankPost } from '../feed/model';
 import { posts } from '../feed/posts';
 import { clipOf, pictureOf } from '../feed/seed';
-import { DAY } from './model';
 
 /** The newest first, one every eight days. */
 const kitchen: [Picture | Clip, string][] = [

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { jsonText, list, LONG_TEXT, optional, requiredText, text, withInput } from '../core/input';
 import { asMyself, refuse, type Routes } from '../core/request';
+import { DAY } from '../core/time';
 import { newId, roomState } from '../core/world';
-import { DAY } from './model';
 
 const categories = ['creator', 'public_figure', 'business', 'news', 'sports', 'entertainment', 'other'];
 const documentTypes = ['passport', 'national_id', 'driving_licence', 'trade_licence', 'other'];

@@ -1,17 +1,13 @@
 import { createHash } from 'node:crypto';
 import { afterAll, expect, test } from 'vitest';
-import { deviceOf } from '../core/testClient';
+import { signedInDevice } from '../core/testClient';
 import { startServer } from '../server';
 import { block } from './relations';
 
 const server = await startServer();
 afterAll(() => server.close());
 
-async function signedIn(name: string) {
-  const device = deviceOf(server, name);
-  const { usersdata } = await device.login(`${name}@plendi.example`);
-  return { ...device, _id: usersdata._id as string };
-}
+const signedIn = (name: string) => signedInDevice(server, name);
 const [layla, james, mei] = [await signedIn('layla'), await signedIn('james'), await signedIn('mei')];
 
 test("wall, lists and profile obey the owner's audiences", async () => {

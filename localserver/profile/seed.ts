@@ -1,13 +1,13 @@
+import { newPerson } from '../auth/accounts';
 import { dice } from '../core/dice';
 import { seedId } from '../core/people';
 import { type Clip, type Picture, pictures } from '../core/pictures';
+import { DAY } from '../core/time';
 import type { Person, World } from '../core/world';
 import { blankPost, languageOf, type Medium, type Post } from '../feed/model';
 import { addTo, canSee, posts } from '../feed/posts';
 import { clipOf, pictureOf } from '../feed/seed';
 import { block, relations } from './relations';
-
-const DAY = 86_400_000;
 
 export const SUSPENDED = seedId(1, 901);
 export const BLOCKED = seedId(1, 902);
@@ -35,22 +35,15 @@ export function seedProfiles(world: World) {
 
   // Nobody can sign in as these two.
   const add = (_id: string, name: string, more: object) => {
-    const person: Person = {
+    const person = newPerson({
       _id,
       name,
       handle: name.toLowerCase().replace(' ', '.'),
-      email: '',
-      mobileno: '',
-      password: '',
-      image: '',
-      bio: '',
-      regtype: 'email',
-      verifiedBadge: false,
       enteredby: new Date(Date.now() - 90 * DAY).toISOString(),
       accountType: 'personal',
       privacy: 'public',
       ...more,
-    };
+    });
     world.people.push(person);
     return person;
   };

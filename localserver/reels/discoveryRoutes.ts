@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { optional, text, withInput } from '../core/input';
 import { limitOf, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
-import { minutes } from '../core/time';
+import { DAY } from '../core/time';
 import { newId, type Person, roomState, type World } from '../core/world';
 import { hashtagsOf, type Post } from '../feed/model';
 import { places } from '../feed/places';
@@ -9,7 +9,6 @@ import { commentCount, feedOf, recordOf, tallyOf } from '../feed/posts';
 import { findable, handleOf, seenBy } from '../profile/relations';
 import { matching, plain } from './searching';
 
-const DAY = minutes(24 * 60);
 const MOST_RECENT = 30;
 /** A term is shown to others only once so many have searched for it: what one person types stays theirs. */
 const CROWD = 3;

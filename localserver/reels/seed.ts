@@ -1,12 +1,11 @@
 import { seedId } from '../core/people';
+import { MINUTE } from '../core/time';
 import type { World } from '../core/world';
 import { blankPost, languageOf, type Medium, type Post } from '../feed/model';
 import { posts } from '../feed/posts';
 import { clipOf, pictureOf } from '../feed/seed';
 import { relations } from '../profile/relations';
 import { storyMusic, tracks } from './music';
-
-const MINUTE = 60_000;
 
 /** Too short for an ad break. */
 const blink: Medium = { ...clipOf('ginger-cat'), url: 'uploads/clips/cat-blink.mp4', duration: 2 };

@@ -62,6 +62,13 @@ export function confirm(title: string, message: string | undefined, action: stri
   );
 }
 
+/** Asks before a step that destroys nothing; `confirm` paints its button red. */
+export const ask = (title: string, message: string, action: string, onPress: () => void) =>
+  alert(title, message, [
+    { text: 'Cancel', style: 'cancel' },
+    { text: action, onPress },
+  ]);
+
 export function toast(shown: Toast) {
   usePopups.setState({ toast: { ...shown, id: ++lastId } });
 }

@@ -2,10 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { privateChat } from '../../localserver/messenger/conversations';
 import { deliver } from '../../localserver/messenger/messages';
-import { logIn, newDevice, server } from './walk';
+import { logIn, newDevice, server, shown } from './walk';
 
 const person = (name: string) => server.world.findByLogin(`${name}@plendi.example`)!;
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const control = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
 
 async function openChat(page: Page, name: string) {

@@ -2,9 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { groups } from '../../localserver/groups/model';
 import { notifications } from '../../localserver/shell/notifications';
-import { logIn, newDevice, server } from './walk';
+import { logIn, newDevice, server, shown } from './walk';
 
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const see = (page: Page, text: string | RegExp) => shown(page, text).first().waitFor();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const open = (page: Page, name: string, params?: object) =>

@@ -1,9 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { logIn, newDevice } from './walk';
-
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+import { button, logIn, newDevice, shown } from './walk';
 
 async function press(page: Page, ...texts: string[]) {
   for (const text of texts) await shown(page, text).first().click();

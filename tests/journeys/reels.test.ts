@@ -2,9 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { posts } from '../../localserver/feed/posts';
 import { pictureOf } from '../../localserver/feed/seed';
-import { logIn, newDevice, server } from './walk';
+import { button, logIn, newDevice, server } from './walk';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const patience = { timeout: 20_000 };
 
 /** The videos in the page: how far each lies from the top, and whether it can be heard. */

@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
 import { PASSWORD } from '../../localserver/core/people';
 import { type LocalServer, startServer } from '../../localserver/server';
@@ -35,3 +35,9 @@ export async function logIn(page: Page, login = 'layla@plendi.example') {
   await page.getByText('Log in', { exact: true }).click();
   await page.getByLabel('Home feed').waitFor();
 }
+
+export const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });
+
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });

@@ -8,6 +8,9 @@ export const see = (text: string | RegExp) =>
     return found;
   });
 
+/** Waits for the button with this name, and presses it. */
+export const tap = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+
 /** Presses a button as soon as it takes presses again. */
 export async function pressWhenFree(title: string) {
   const control = await waitFor(async () => {

@@ -6,10 +6,9 @@ import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
 import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
+import { SLOWER } from './timeline';
 
 const REELS = 100;
-/** An ordinary phone is about so many times slower than a developer's computer. */
-const SLOWER = 4;
 
 /** Runs in the page: turns to the next reel. Gives the milliseconds from the page standing still to its first frame. */
 async function nextReel() {

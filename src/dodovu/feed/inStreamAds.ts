@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { create } from 'zustand';
+import { clock } from '#/core/clock';
 import type { DeliveredAd } from './adDelivery';
 
 /** Seconds of content before a break. */
@@ -96,6 +97,5 @@ export function adPlayback(ad: DeliveredAd, watched: number) {
 /** "0:07"; nothing while the length isn't known. */
 export function adTimeLeft(duration: number, position = 0) {
   if (!Number.isFinite(duration) || duration <= 0) return undefined;
-  const left = Math.max(0, Math.ceil(duration - Math.max(0, position)));
-  return `${Math.floor(left / 60)}:${String(left % 60).padStart(2, '0')}`;
+  return clock(Math.ceil(duration - Math.max(0, position)));
 }

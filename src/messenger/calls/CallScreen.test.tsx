@@ -5,6 +5,7 @@ import { pressNotification } from '#/core/notifications/press';
 import { useRealtime } from '#/core/realtime/realtime';
 import { usePopups } from '#/core/tell';
 import { useNightMode } from '#/core/theme/NightModeProvider';
+import { tap } from '#tests/see';
 import { rtcMembers } from '../../../localserver/core/rtc';
 import { calls, endCall, ring } from '../../../localserver/messenger/calls';
 import { currentScreen, openApp } from '#tests/app';
@@ -18,7 +19,6 @@ import '../conversation/ChatDetails';
 const { world } = server;
 const [layla, omar, noura] = world.people;
 const lastCall = () => calls(world).at(-1)!;
-const tap = async (label: string) => fireEvent.click(await screen.findByRole('button', { name: label }));
 const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 const leaves = () => waitFor(() => expect(stack()).not.toContain('CallScreen'));
 

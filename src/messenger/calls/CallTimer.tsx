@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { clock } from '#/core/clock';
 import { UserText } from '#/ui/UserText';
 
 const secondsSince = (time: number) => Math.max(0, Math.round((Date.now() - time) / 1000));
@@ -13,7 +14,7 @@ export function CallTimer({ since, style }: { since: number; style: StyleProp<Te
   }, [since]);
   return (
     <UserText role="timer" style={[style, { fontVariant: ['tabular-nums'] }]}>
-      {`${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`}
+      {clock(seconds)}
     </UserText>
   );
 }

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { direction } from '#/platform/direction';
+import { leftToRight } from '#/i18n/leftToRight';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
 import type { PhoneContactRow } from './contactRows';
@@ -15,7 +15,7 @@ interface ContactRowProps extends PropsWithChildren {
 const SIZE = 44;
 
 /** Among Arabic words the plus sign would jump to the other end. */
-export const phoneNumberText = (number: string) => (direction.isRTL ? `\u2066${number}\u2069` : number);
+export const phoneNumberText = leftToRight;
 
 export function ContactRow({ contact: { name, number, thumbnailPath }, onPress, children }: ContactRowProps) {
   const content = (

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { queryClient } from '#/core/query';
 import { usePopups } from '#/core/tell';
+import { tap } from '#tests/see';
 import { deliver } from '../../../localserver/messenger/messages';
 import { settingsOf } from '../../../localserver/messenger/settings';
 import { relations } from '../../../localserver/profile/relations';
@@ -13,7 +14,6 @@ import { signIn } from '#tests/signIn';
 const { world } = server;
 const [layla, omar, , aarav, khalid] = world.people;
 const FOLLOWED = '/apis/reel/myFollowering';
-const tap = async (label: string) => fireEvent.click(await screen.findByRole('button', { name: label }));
 
 beforeEach(async () => {
   await signIn();

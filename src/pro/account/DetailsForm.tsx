@@ -1,9 +1,9 @@
 import type { CreatorProfile } from '#/dodovu/feed/creatorRecords';
+import { leftToRight } from '#/i18n/leftToRight';
 import { Chip } from '#/ui/Chip';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
 import { Card, Hint, Wrap } from '../kit/Card';
-import { leftToRight } from '../kit/format';
 import { type Kind, kinds } from './kinds';
 import type { Account } from './useAccount';
 

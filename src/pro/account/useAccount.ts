@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { alert, confirm } from '#/core/tell';
+import { alert, ask, confirm } from '#/core/tell';
 import { creatorApi } from '#/dodovu/feed/dodovuApi';
 import { useEdits } from '../kit/useEdits';
 import { useFreshData } from '../kit/useFreshData';
@@ -39,10 +39,9 @@ export function useAccount() {
         after,
       });
     const send = () => creatorApi.upgrade({ accountType: kind, ...details });
-    alert(`Switch to a ${kind} account?`, 'You can switch back to a personal account at any time.', [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Switch', onPress: () => run({ send, done: 'Account switched', failed: 'Could not switch', after }) },
-    ]);
+    ask(`Switch to a ${kind} account?`, 'You can switch back to a personal account at any time.', 'Switch', () =>
+      run({ send, done: 'Account switched', failed: 'Could not switch', after }),
+    );
   }
 
   async function switchBack() {

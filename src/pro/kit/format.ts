@@ -1,9 +1,6 @@
 import dayjs from 'dayjs';
 import { latinDigits } from '#/core/digits';
-import { direction } from '#/platform/direction';
-
-/** Keeps a range or a signed number in its order where lines run from the right. */
-export const leftToRight = (text: string) => (direction.isRTL ? `\u2066${text}\u2069` : text);
+import { leftToRight } from '#/i18n/leftToRight';
 
 /** Grouped as the phone does it, in the digits that the whole app uses. */
 export const grouped = (count: number) => count.toLocaleString(undefined, { numberingSystem: 'latn' });

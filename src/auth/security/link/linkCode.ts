@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { clock } from '#/core/clock';
 import { text } from '#/core/net/schemas';
 import { latinDigits } from '#/core/digits';
 
@@ -16,10 +17,7 @@ export type LinkCode = v.InferOutput<typeof LinkCode>;
 export const secondsLeft = ({ expiresAt }: LinkCode, now = Date.now()) =>
   Math.max(0, Math.round((Date.parse(expiresAt) - now) / 1000));
 
-export const expiryLine = (seconds: number) =>
-  seconds > 0
-    ? `Expires in ${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
-    : 'Making a new code…';
+export const expiryLine = (seconds: number) => (seconds > 0 ? `Expires in ${clock(seconds)}` : 'Making a new code…');
 
 const PREFIX = /^plendisocial-link:/i;
 

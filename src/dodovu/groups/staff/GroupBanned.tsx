@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
+import { ask } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
@@ -6,7 +7,6 @@ import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { alertAs } from '../groups';
 import { listBanned, unbanMember } from '../groupsApi';
-import { ask } from './ask';
 import { Failed, PersonLine, Waiting } from './parts';
 
 /** Who is blocked from the group. */

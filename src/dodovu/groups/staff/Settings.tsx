@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ask } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
@@ -7,7 +8,6 @@ import { Field } from '#/ui/form/Field';
 import { SwitchRow } from '#/ui/form/SwitchRow';
 import { isAdmin } from '../groups';
 import type { DodovuGroup } from '../records';
-import { ask } from './ask';
 import { Form, Section } from './parts';
 import { Rules } from './Rules';
 import type { Saves } from './useSaves';

@@ -1,10 +1,9 @@
-import { confirm } from '#/core/tell';
+import { ask, confirm } from '#/core/tell';
 import { t } from '#/i18n/t';
 import type { SheetAction } from '#/ui/ActionSheet';
 import { alertAs } from '../groups';
 import { removeMember, setRole, transferOwnership } from '../groupsApi';
 import type { GroupMember, GroupRole } from '../records';
-import { ask } from './ask';
 import { type MemberAction, memberActions } from './rights';
 
 /** The rows of a member's sheet. `onChanged` runs after a refusal too: the viewer may have lost their own role. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import PostSection, { type PostSectionProps } from '#/dodovu/feed/PostSection';
-import { type PostsOnScreen, useIsPostOnScreen, usePostsOnScreen } from '#/dodovu/feed/postsOnScreen';
+import { ListedPost } from '#/dodovu/feed/ListedPost';
+import { usePostsOnScreen } from '#/dodovu/feed/postsOnScreen';
 import type { DodovuPost } from '#/dodovu/feed/records';
 import { IconButton } from '#/ui/IconButton';
 import { Loaded } from '#/ui/Loaded';
@@ -34,7 +34,7 @@ function Wall({ ownerId, viewerId, navigation }: { ownerId: string; viewerId: st
   const name = wall.profile?.name ?? wall.author?.name ?? '';
 
   const card = ([post]: DodovuPost[]) => (
-    <Card
+    <ListedPost
       post={post}
       navigation={navigation}
       userid={viewerId}
@@ -96,11 +96,6 @@ function Wall({ ownerId, viewerId, navigation }: { ownerId: string; viewerId: st
       />
     </Screen>
   );
-}
-
-/** Its video stops when it leaves the screen. */
-function Card({ onScreen, ...card }: PostSectionProps & { onScreen: PostsOnScreen }) {
-  return <PostSection {...card} visible={useIsPostOnScreen(onScreen, card.post._id)} />;
 }
 
 const styles = StyleSheet.create({ tiles: { paddingHorizontal: 2 } });

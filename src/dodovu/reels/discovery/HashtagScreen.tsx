@@ -11,8 +11,8 @@ import { Button } from '#/ui/form/Button';
 import { Loaded } from '#/ui/Loaded';
 import { Screen } from '#/ui/Screen';
 import { UserText } from '#/ui/UserText';
-import PostSection, { type PostSectionProps } from '../../feed/PostSection';
-import { type PostsOnScreen, useIsPostOnScreen, usePostsOnScreen } from '../../feed/postsOnScreen';
+import { ListedPost } from '../../feed/ListedPost';
+import { usePostsOnScreen } from '../../feed/postsOnScreen';
 import { tagOf } from './hits';
 import type { HashtagDetail } from './records';
 import { Disc, hashed, postsLabel } from './Row';
@@ -21,10 +21,6 @@ import { useHashtag } from './useHashtag';
 function figuresOf({ posts, contributors: n }: HashtagDetail) {
   if (!n) return postsLabel(posts);
   return `${postsLabel(posts)} · ${n === 1 ? t('1 person posting recently') : t('{{n}} people posting recently', { n })}`;
-}
-
-function Card({ onScreen, ...card }: PostSectionProps & { onScreen: PostsOnScreen }) {
-  return <PostSection {...card} visible={useIsPostOnScreen(onScreen, card.post._id)} />;
 }
 
 /** One hashtag: how much it is used, and its best posts. */
@@ -67,7 +63,7 @@ export default function HashtagScreen({ route, navigation }: ScreenProps<'Hashta
         data={data?.topPosts}
         keyExtractor={(post) => post._id}
         renderItem={({ item }) => (
-          <Card post={item} navigation={navigation} userid={user?._id} onScreen={onScreen.store} />
+          <ListedPost post={item} navigation={navigation} userid={user?._id} onScreen={onScreen.store} />
         )}
         initialNumToRender={3}
         maxToRenderPerBatch={1}

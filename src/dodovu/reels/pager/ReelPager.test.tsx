@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { freshPhone, openApp, press } from '#tests/app';
+import { tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { posts } from '../../../../localserver/feed/posts';
@@ -8,7 +9,6 @@ import { posts } from '../../../../localserver/feed/posts';
 const { world } = server;
 const FEED = '/apis/feed/reels';
 const button = (name: string) => screen.findByRole('button', { name });
-const tap = async (name: string) => fireEvent.click(await button(name));
 
 beforeEach(async () => {
   await freshPhone();

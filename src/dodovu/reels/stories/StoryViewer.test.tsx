@@ -1,7 +1,8 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react';
+import { act, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { freshPhone, openScreen, type } from '#tests/app';
 import { video } from '#tests/media';
+import { tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { posts, recordOf } from '../../../../localserver/feed/posts';
@@ -10,7 +11,6 @@ import { publishStory, uploadStoryMedia } from '../storyApi';
 import { useStoryClock } from './usePlayback';
 
 const { world } = server;
-const tap = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 
 beforeEach(async () => {
   await freshPhone();
