@@ -100,13 +100,15 @@ test('a reader goes through the timeline while the server has its moods', { time
     await page.mouse.wheel(0, turn % 2 ? 900 : -900);
     await page.waitForTimeout(100);
   }
-  expect(callsTo(TIMELINE)).toHaveLength(2);
+  // How many pages had come before depends on how far the list had drawn ahead.
+  const sinceFailure = () => callsTo(TIMELINE).slice(callsTo(TIMELINE).findIndex((call) => call.status === 500));
+  expect(sinceFailure().map((call) => call.status)).toEqual([500]);
   await button(page, 'Try again').click();
   await page.getByText("You're all caught up").waitFor();
-  expect(callsTo(TIMELINE)[2].query.cursor).toBe(callsTo(TIMELINE)[1].query.cursor);
+  expect(sinceFailure()[1].query.cursor).toBe(sinceFailure()[0].query.cursor);
   await button(page, 'Refresh').click();
   await page.getByText("What's on your mind?").waitFor();
-  await expect.poll(() => callsTo(TIMELINE)[3]?.query).toEqual({ limit: '10' });
+  await expect.poll(() => sinceFailure()[2]?.query).toEqual({ limit: '10' });
 
   // The post that another passes on opens by itself.
   await scrollTo(page, page.getByText('Look at that'));
