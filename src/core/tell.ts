@@ -63,7 +63,7 @@ export function confirm(title: string, message: string | undefined, action: stri
 }
 
 /** Asks before a step that destroys nothing; `confirm` paints its button red. */
-export const ask = (title: string, message: string, action: string, onPress: () => void) =>
+export const confirmThen = (title: string, message: string, action: string, onPress: () => void) =>
   alert(title, message, [
     { text: 'Cancel', style: 'cancel' },
     { text: action, onPress },

@@ -6,10 +6,9 @@ import { launchBrowser } from '../browser';
 import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
+import { SLOWER } from './timeline';
 
 const MESSAGES = 1000;
-/** An ordinary phone is about so many times slower than a developer's computer. */
-const SLOWER = 4;
 const PARTNER = 'Dana Haidar';
 
 const texts = longTalk()

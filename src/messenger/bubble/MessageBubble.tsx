@@ -6,7 +6,7 @@ import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
-import { phoneNumberText } from '../contacts/ContactRow';
+import { leftToRight } from '#/i18n/leftToRight';
 import { useLoadedSettings } from '../settings/useMessengerSettings';
 import { type ChatMessage, reactionSummary } from '../store/message';
 import { Attachment, ChatVideo, Sticker } from './Attachments';
@@ -133,7 +133,7 @@ function Contact({ item, isMine, tick, onLongPress }: BlockProps) {
         <View style={styles.person}>
           <Avatar size={40} />
           <UserText style={[styles.text, size]}>
-            {card ? `${card.name} ${phoneNumberText(`(${card.phone})`)}`.trim() : ''}
+            {card ? `${card.name} ${leftToRight(`(${card.phone})`)}`.trim() : ''}
           </UserText>
         </View>
         <TimeRow createdAt={item.createdAt} tick={tick} />

@@ -14,9 +14,6 @@ interface ContactRowProps extends PropsWithChildren {
 
 const SIZE = 44;
 
-/** Among Arabic words the plus sign would jump to the other end. */
-export const phoneNumberText = leftToRight;
-
 export function ContactRow({ contact: { name, number, thumbnailPath }, onPress, children }: ContactRowProps) {
   const content = (
     <>
@@ -34,7 +31,7 @@ export function ContactRow({ contact: { name, number, thumbnailPath }, onPress, 
           </UserText>
         ) : null}
         <UserText numberOfLines={1} style={name ? D.font.meta : styles.name}>
-          {phoneNumberText(number)}
+          {leftToRight(number)}
         </UserText>
       </View>
       {children}

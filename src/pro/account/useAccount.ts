@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { alert, ask, confirm } from '#/core/tell';
+import { alert, confirmThen, confirm } from '#/core/tell';
 import { creatorApi } from '#/dodovu/feed/dodovuApi';
 import { useEdits } from '../kit/useEdits';
 import { useFreshData } from '../kit/useFreshData';
@@ -39,8 +39,11 @@ export function useAccount() {
         after,
       });
     const send = () => creatorApi.upgrade({ accountType: kind, ...details });
-    ask(`Switch to a ${kind} account?`, 'You can switch back to a personal account at any time.', 'Switch', () =>
-      run({ send, done: 'Account switched', failed: 'Could not switch', after }),
+    confirmThen(
+      `Switch to a ${kind} account?`,
+      'You can switch back to a personal account at any time.',
+      'Switch',
+      () => run({ send, done: 'Account switched', failed: 'Could not switch', after }),
     );
   }
 

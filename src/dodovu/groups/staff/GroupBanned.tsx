@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ask } from '#/core/tell';
+import { confirmThen } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
@@ -17,7 +17,7 @@ export function GroupBanned({ groupId }: { groupId: string }) {
   });
   const lift = useAction((userId: string) => unbanMember(groupId, userId).then(reload), alertAs('Could not lift ban'));
   const unban = (userId: string) =>
-    ask('Lift this ban?', 'They can request to join again. This does not restore membership.', 'Lift ban', () =>
+    confirmThen('Lift this ban?', 'They can request to join again. This does not restore membership.', 'Lift ban', () =>
       lift.run(userId),
     );
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { ask } from '#/core/tell';
+import { confirmThen } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
@@ -127,7 +127,7 @@ const privacyLines = {
 
 function Privacy({ group: { visibility }, saves: { saveInfo, busy } }: SettingsProps) {
   const makePrivate = () =>
-    ask(
+    confirmThen(
       'Make this group private?',
       "Only members will see who's in the group and what they post. New members will need approval. You can't make it public again.",
       'Make private',

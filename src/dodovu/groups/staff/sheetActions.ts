@@ -1,4 +1,4 @@
-import { ask, confirm } from '#/core/tell';
+import { confirmThen, confirm } from '#/core/tell';
 import { t } from '#/i18n/t';
 import type { SheetAction } from '#/ui/ActionSheet';
 import { alertAs } from '../groups';
@@ -20,7 +20,7 @@ export function sheetActions(
       icon: 'key-outline',
       hint: 'Make this member the group owner',
       onPress: () =>
-        ask(
+        confirmThen(
           'Transfer ownership?',
           t('{{name}} will own this group. You will remain an admin.', { name }),
           'Transfer',
