@@ -9,8 +9,20 @@ const control = (page: Page, label: string) => page.getByLabel(label, { exact: t
 
 async function openChat(page: Page, name: string) {
   await page.getByRole('button', { name: /^Messages/ }).click();
-  await shown(page, person(name).name).click();
-  await page.getByPlaceholder('Type a message').waitFor();
+  // Until the list is there the name may be one on the timeline, and rows move while the strip above them loads.
+  await shown(page, 'New chat').waitFor();
+  await expect
+    .poll(
+      async () => {
+        if (page.url().includes('/ChatScreen'))
+          await shown(page, person(name).name)
+            .click({ timeout: 3000 })
+            .catch(() => undefined);
+        return page.getByPlaceholder('Type a message').isVisible();
+      },
+      { interval: 500 },
+    )
+    .toBe(true);
 }
 
 async function write(page: Page, text: string) {
