@@ -4,17 +4,25 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       NewReels: object | undefined;
-      NewReelcamera: object | undefined;
+      NewReelcamera:
+        | {
+            /** The address of a photo or a clip to start with; anything else loads nothing. */
+            picture?: string;
+            imagetype?: 'image' | 'video';
+            /** Opens the music sheet at once. */
+            musictype?: 'yes' | 'no';
+          }
+        | undefined;
       CameraReel: object | undefined;
       TestRurev: object | undefined;
-      CreateStorymusic: object | undefined;
+      CreateStorymusic: undefined;
       CreateStorytext: object | undefined;
       ListTemplate: object | undefined;
       CreateTemplate: object | undefined;
       ShowReels: object | undefined;
       SavedReel: object | undefined;
-      VideoEditorImgly: object | undefined;
-      CameraEditorImgly: object | undefined;
+      VideoEditorImgly: undefined;
+      CameraEditorImgly: undefined;
     }
   }
 }
@@ -32,6 +40,6 @@ export const routes: RouteRow[] = [
   { name: 'CreateTemplate', screen: placeholder, keep: true },
   { name: 'ShowReels', screen: placeholder, bar: true, options: { headerShown: true, title: 'Your Content' } },
   { name: 'SavedReel', screen: placeholder, bar: true, options: { headerShown: true, title: 'Saved' } },
-  { name: 'VideoEditorImgly', screen: placeholder },
-  { name: 'CameraEditorImgly', screen: placeholder },
+  { name: 'VideoEditorImgly', screen: () => import('./editor/EditorUnavailable') },
+  { name: 'CameraEditorImgly', screen: () => import('./editor/EditorUnavailable') },
 ];
