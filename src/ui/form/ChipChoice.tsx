@@ -22,7 +22,13 @@ interface ChipChoiceProps<Value extends string> extends RowProps<Value> {
 }
 
 /** One of several: a press chooses, and never clears. */
-export function ChipChoice<Value extends string>({ label, options, value, onChange, sideways }: ChipChoiceProps<Value>) {
+export function ChipChoice<Value extends string>({
+  label,
+  options,
+  value,
+  onChange,
+  sideways,
+}: ChipChoiceProps<Value>) {
   const chips = options.map(optionOf);
   const chip = (option: Option<Value>) => (
     <Chip
