@@ -1,18 +1,19 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { ListingFilterParams } from '#/market/property/filters';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      MarketPlace: object | undefined;
-      Motors: object | undefined;
-      MotorsSubcategory: object | undefined;
+      MarketPlace: undefined;
+      Motors: undefined;
+      MotorsSubcategory: ListingFilterParams | undefined;
       MotorsAds: object | undefined;
       MotorsAdsdetails: object | undefined;
       MotorsDetails: object | undefined;
       ClassifiedDetails: object | undefined;
-      SeeAllProduct: object | undefined;
-      FilterClassified: object | undefined;
-      FilterFurniture: object | undefined;
+      SeeAllProduct: ListingFilterParams | undefined;
+      FilterClassified: undefined;
+      FilterFurniture: undefined;
     }
   }
 }

@@ -1,21 +1,22 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { PropertyFilters } from './filters';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      PropertyScreen: object | undefined;
-      PropertyDashboard: object | undefined;
-      PropertyFind: object | undefined;
-      SearchScreenPage: object | undefined;
-      MoreFilter: object | undefined;
-      PropertyforRent: object | undefined;
-      RecommandPropertyMore: object | undefined;
-      KeeplookingPropertyMore: object | undefined;
+      PropertyScreen: undefined;
+      PropertyDashboard: undefined;
+      PropertyFind: undefined;
+      SearchScreenPage: { search: string; Category?: string };
+      MoreFilter: { type: string };
+      PropertyforRent: { filters: PropertyFilters };
+      RecommandPropertyMore: { type?: string } | undefined;
+      KeeplookingPropertyMore: undefined;
       PropertyDetails: object | undefined;
       ViewAgent: object | undefined;
       PropertyProfile: object | undefined;
       MainProfile: object | undefined;
-      PropertyFavouites: object | undefined;
+      PropertyFavouites: undefined;
       PropertyUserhistory: object | undefined;
       MyAds: object | undefined;
       CreateAds: object | undefined;
