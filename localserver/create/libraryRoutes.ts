@@ -1,5 +1,5 @@
 import { text, withInput } from '../core/input';
-import { type Call, type OpenRoutes, pageOf, type Routes } from '../core/request';
+import { type OpenRoutes, pageOf, type Routes } from '../core/request';
 import { places } from '../feed/places';
 import { feedOf } from '../feed/posts';
 import { tracks } from '../reels/music';
@@ -8,16 +8,13 @@ import { matching } from '../reels/searching';
 const MOST_PLACES = 6;
 
 export const openRoutes: OpenRoutes = {
-  'GET /apis/musics/getMusic': withInput(
-    { search: text() },
-    ({ input, query }: Call & { input: { search: string } }) => {
-      const found = input.search
-        ? matching(tracks, input.search, (track) => `${track.musicname} ${track.artist}`)
-        : tracks;
-      const { rows, totalPages } = pageOf(found, query);
-      return { users: rows, totalPages };
-    },
-  ),
+  'GET /apis/musics/getMusic': withInput({ search: text() }, ({ input, query }) => {
+    const found = input.search
+      ? matching(tracks, input.search, (track) => `${track.musicname} ${track.artist}`)
+      : tracks;
+    const { rows, totalPages } = pageOf(found, query);
+    return { users: rows, totalPages };
+  }),
 };
 
 export const routes: Routes = {
