@@ -40,6 +40,11 @@ export const files = {
     if (file.exists) file.delete();
   },
 
+  /** Fetches a file into the cache, in place of an earlier one of that name. Gives its address there. */
+  async download(address: string, name: string): Promise<string> {
+    return (await File.downloadFileAsync(address, new File(Paths.cache, name), { idempotent: true })).uri;
+  },
+
   /** Saves a local or remote photo as `name` with its own ending. The library needs the permission "savePhotos". */
   async savePhoto(address: string, name: string, place: 'library' | 'private') {
     const file = await fetchPhoto(address, name);

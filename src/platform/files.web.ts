@@ -1,11 +1,15 @@
 import type { files as phone } from './files';
 import { kindAt } from './fileTypes';
 
-async function fetchPhoto(address: string, name: string) {
+async function fetchBlob(address: string) {
   const answer = await fetch(address);
-  if (!answer.ok) throw new Error(`The photo's address answers ${answer.status}`);
+  if (!answer.ok) throw new Error(`The file's address answers ${answer.status}`);
+  return answer.blob();
+}
+
+async function fetchPhoto(address: string, name: string) {
   const { ending, type } = kindAt(address);
-  return new File([await answer.blob()], `${name}.${ending}`, { type });
+  return new File([await fetchBlob(address)], `${name}.${ending}`, { type });
 }
 
 function download(file: File) {
@@ -32,6 +36,8 @@ export const files: typeof phone = {
   },
 
   forget: () => undefined,
+
+  download: async (address) => URL.createObjectURL(await fetchBlob(address)),
 
   savePhoto: async (address, name) => download(await fetchPhoto(address, name)),
 

@@ -11,6 +11,8 @@ export interface PlayOptions {
   startAt?: number;
   /** Loads, and waits for `resume`. */
   paused?: boolean;
+  /** It has loaded. */
+  onReady?: () => void;
   /** A few times a second; `length` is 0 where it isn't known. */
   onProgress?: (seconds: number, length: number) => void;
   /** Told once, and not after `close`. "replaced": another sound or a recording began. */
@@ -73,6 +75,7 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
       if (state !== 'loading') return;
       state = 'ready';
       if (!paused) player.play();
+      options.onReady?.();
     },
     onProgress: (seconds, length) => state === 'ready' && onProgress?.(seconds, length),
     onEnd: end,

@@ -13,6 +13,8 @@ interface ScreenFrameProps extends PropsWithChildren, Omit<ScreenHeaderProps, 'c
   header?: ReactNode;
   /** Stays in view below the content, and above the keyboard. */
   footer?: ReactNode;
+  /** A `Cover` while it is open; screen readers then skip what lies beneath. */
+  cover?: ReactNode;
   background?: string;
   /** The greatest width of the column that everything stands in. */
   width?: number | '100%';
@@ -23,6 +25,7 @@ export function Screen({
   actions,
   header,
   footer,
+  cover,
   background = D.surface,
   width = D.column.wide,
   children,
@@ -31,11 +34,15 @@ export function Screen({
   const insets = useSafeAreaInsets();
   return (
     <AboveKeyboard style={{ backgroundColor: background }}>
-      <View style={[styles.column, { maxWidth: width, paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <View
+        aria-hidden={!!cover}
+        style={[styles.column, { maxWidth: width, paddingTop: insets.top, paddingBottom: insets.bottom }]}
+      >
         {titled.title === undefined ? header : <ScreenHeader {...titled}>{actions}</ScreenHeader>}
         {children}
         {footer}
       </View>
+      {cover}
     </AboveKeyboard>
   );
 }

@@ -6,11 +6,11 @@ import { SearchField } from './form/SearchField';
 import { IconButton } from './IconButton';
 
 /** The top of a screen that searches: a way back and the search box. */
-export function SearchHeader(field: ComponentProps<typeof SearchField>) {
+export function SearchHeader({ onBack, ...field }: ComponentProps<typeof SearchField> & { onBack?: () => void }) {
   const navigation = useNavigation();
   return (
     <View style={styles.row}>
-      <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
+      <IconButton icon="arrow-back" label="Back" onPress={onBack ?? (() => navigation.goBack())} />
       <SearchField maxLength={200} {...field} style={styles.field} />
     </View>
   );

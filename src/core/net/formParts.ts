@@ -1,6 +1,6 @@
 import { filePart, type LocalFile } from '#/platform/filePart';
 
-type Part = [name: string, value: string | number | boolean | LocalFile | null | undefined];
+export type Part = [name: string, value: string | number | boolean | LocalFile | null | undefined];
 
 /** A form with files, in the order given. A name may come several times; values that aren't set are left out. */
 export async function formParts(parts: Part[]) {

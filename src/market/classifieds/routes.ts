@@ -1,16 +1,17 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { ListingFilterParams } from '#/market/property/filters';
 import type { ListingAd } from '#/market/property/records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       // Finding
-      MarketPlace: object | undefined;
-      Motors: object | undefined;
-      MotorsSubcategory: object | undefined;
-      SeeAllProduct: object | undefined;
-      FilterClassified: object | undefined;
-      FilterFurniture: object | undefined;
+      MarketPlace: undefined;
+      Motors: undefined;
+      MotorsSubcategory: ListingFilterParams | undefined;
+      SeeAllProduct: ListingFilterParams | undefined;
+      FilterClassified: undefined;
+      FilterFurniture: undefined;
 
       // An ad
       MotorsDetails: { item: ListingAd };

@@ -1,19 +1,20 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { PropertyFilters } from './filters';
 import type { ListingAd, SellerInfo, Vertical } from './records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
       // Finding
-      PropertyScreen: object | undefined;
-      PropertyDashboard: object | undefined;
-      PropertyFind: object | undefined;
-      SearchScreenPage: object | undefined;
-      MoreFilter: object | undefined;
-      PropertyforRent: object | undefined;
-      RecommandPropertyMore: object | undefined;
-      KeeplookingPropertyMore: object | undefined;
-      PropertyFavouites: object | undefined;
+      PropertyScreen: undefined;
+      PropertyDashboard: undefined;
+      PropertyFind: undefined;
+      SearchScreenPage: { search: string; Category?: string };
+      MoreFilter: { type: string };
+      PropertyforRent: { filters: PropertyFilters };
+      RecommandPropertyMore: { type?: string } | undefined;
+      KeeplookingPropertyMore: undefined;
+      PropertyFavouites: undefined;
 
       // An ad, its seller, and the user’s own side
       PropertyDetails: { itemdetails: ListingAd } | undefined;

@@ -10,7 +10,7 @@ import type { PersonSummary } from '#/dodovu/profile/records';
 import { HorizontalList } from '#/platform/HorizontalList';
 import { Avatar } from '#/ui/Avatar';
 import { UserText } from '#/ui/UserText';
-import { Pulse } from './Pulse';
+import { Pulse } from '#/ui/Pulse';
 
 /** People whom the viewer doesn't follow yet. */
 export function PeopleYouMayKnowSection({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { Pulse } from './Pulse';
+import { Pulse } from '#/ui/Pulse';
 
 const Post = ({ picture }: { picture?: boolean }) => (
   <View style={styles.card}>

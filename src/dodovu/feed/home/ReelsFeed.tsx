@@ -22,7 +22,7 @@ import type { DodovuPost } from '../records';
 import { useRemovedIds } from '../removedPosts';
 import { fetchNewestReels } from './homeApi';
 import { useIsHeaderOnScreen } from './onScreen';
-import { Pulse } from './Pulse';
+import { Pulse } from '#/ui/Pulse';
 import { REELS_RAIL } from './useTimeline';
 
 const size = Dimensions.get('window').width >= 768 ? { width: 150, height: 180 } : { width: 130, height: 170 };

@@ -9,7 +9,7 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
-import { Pulse } from './Pulse';
+import { Pulse } from '#/ui/Pulse';
 import { fetchStoryRings } from './homeApi';
 
 const NEW = ['#FEDA75', '#FA7E1E', '#D62976', '#962FBF', '#4F5BD5'] as const;

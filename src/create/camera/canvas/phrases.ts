@@ -1,0 +1,1 @@
+export const phrases = [['Remove music', 'إزالة الموسيقى', 'संगीत हटाएँ', 'মিউজিক সরান']];

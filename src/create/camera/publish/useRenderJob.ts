@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react';
+import { HttpError } from '#/core/net/http';
+import { alert } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import type { Creation } from './records';
+import { checkStatus, startJob } from './renderJob';
+import { wordsOf } from './roads';
+
+function reasonOf(error: unknown) {
+  if (error instanceof HttpError && error.status) return wordsOf(error.data, 'message') || 'Server error';
+  return (error instanceof Error && error.message) || 'Export failed';
+}
+
+/** Turns a photo editor's picture into a video on the server. While `rendered`, the editor shows the sheet "FinalProcess". */
+export function useRenderJob() {
+  const [rendered, setRendered] = useState(false);
+  const newest = useRef<AbortController>(undefined);
+
+  useEffect(() => () => newest.current?.abort(), []);
+
+  const { run, busy } = useAction(async (snapshot: () => Promise<string | undefined>, sound: Creation['soundurl']) => {
+    newest.current?.abort();
+    newest.current = new AbortController();
+    const { signal } = newest.current;
+    const fail = (error: unknown) => void (signal.aborted || alert('Error', reasonOf(error)));
+    const picture = await snapshot().catch(() => undefined);
+    const jobId = picture ? await startJob(picture, sound).catch(fail) : fail(new Error('Export failed'));
+    // Not waited for: "Next" is free again while the job runs.
+    if (jobId) void checkStatus(jobId, signal).then(() => signal.aborted || setRendered(true), fail);
+  });
+
+  return {
+    /** `snapshot` gives the address of the canvas as a JPEG. Every failure is told to the user here. */
+    handleExport: run,
+    isExporting: busy,
+    rendered,
+    closeSheet: () => setRendered(false),
+  };
+}
