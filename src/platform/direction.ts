@@ -6,6 +6,8 @@ export const direction = {
   isRTL: I18nManager.isRTL,
   /** For the outermost view. */
   root: {} as { dir?: 'rtl' },
+  /** What a sideways scroll view calls the place so far from its left end, when it can move by `range`. */
+  scrollX: (fromLeft: number, _range: number) => fromLeft,
   /** Starts the app anew, laid out like this. */
   async restart(rtl: boolean) {
     // Merely allowed, a phone set to Arabic would turn an English app as well.

@@ -25,6 +25,7 @@ if (isRTL) document.documentElement.dir = 'rtl';
 export const direction: typeof phone = {
   isRTL,
   root: isRTL ? { dir: 'rtl' } : {},
+  scrollX: (fromLeft, range) => (isRTL ? fromLeft - range : fromLeft),
   async restart(rtl) {
     localStorage.setItem(DIRECTION, rtl ? 'rtl' : 'ltr');
     location.reload();

@@ -23,7 +23,7 @@ interface Choice<Value extends string> {
   onChange: (value: Value) => void;
 }
 
-const optionOf = <Value extends string>(entry: Value | Option<Value>): Option<Value> =>
+export const optionOf = <Value extends string>(entry: Value | Option<Value>): Option<Value> =>
   typeof entry === 'string' ? { value: entry, label: entry } : entry;
 
 /** From so many entries on, the list can be searched. */

@@ -1,0 +1,121 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type PropsWithChildren, type ReactElement, useRef } from 'react';
+import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+import { direction } from '#/platform/direction';
+import { Chip } from '../Chip';
+import { type Option, optionOf } from './Picker';
+
+interface RowProps<Value extends string> {
+  /** For screen readers: what is chosen here. */
+  label: string;
+  /** A plain text is its own label. */
+  options: readonly (Value | Option<Value>)[];
+}
+
+interface ChipChoiceProps<Value extends string> extends RowProps<Value> {
+  value: string | undefined;
+  onChange: (value: Value) => void;
+  /** One line that scrolls, through the 16 points of padding around it. Otherwise the chips wrap. */
+  sideways?: boolean;
+}
+
+/** One of several: a press chooses, and never clears. */
+export function ChipChoice<Value extends string>({
+  label,
+  options,
+  value,
+  onChange,
+  sideways,
+}: ChipChoiceProps<Value>) {
+  const chips = options.map(optionOf);
+  const chip = (option: Option<Value>) => (
+    <Chip
+      key={option.value}
+      strong
+      title={option.label}
+      selected={option.value === value}
+      onPress={() => onChange(option.value)}
+    />
+  );
+  return sideways ? (
+    <Line label={label} chosen={chips.findIndex((option) => option.value === value)} chips={chips.map(chip)} />
+  ) : (
+    <Wrap label={label}>{chips.map(chip)}</Wrap>
+  );
+}
+
+/** Any number of several, in the order in which they were chosen. */
+export function ChipChoices<Value extends string>({
+  label,
+  options,
+  values,
+  onChange,
+}: RowProps<Value> & { values: readonly Value[]; onChange: (values: Value[]) => void }) {
+  return (
+    <Wrap label={label}>
+      {options.map(optionOf).map(({ value, label: title }) => {
+        const chosen = values.includes(value);
+        return (
+          <Chip
+            key={value}
+            title={title}
+            selected={chosen}
+            onPress={() => onChange(chosen ? values.filter((one) => one !== value) : [...values, value])}
+          >
+            <Ionicons name={chosen ? 'checkmark' : 'add'} size={16} color={chosen ? D.primary : D.textSecondary} />
+          </Chip>
+        );
+      })}
+    </Wrap>
+  );
+}
+
+const Wrap = ({ label, children }: PropsWithChildren<{ label: string }>) => (
+  <View role="group" aria-label={t(label)} style={styles.wrap}>
+    {children}
+  </View>
+);
+
+/** Opens on the chosen chip, which may stand far out of view. */
+function Line({ label, chosen, chips }: { label: string; chosen: number; chips: ReactElement[] }) {
+  const scroll = useRef<ScrollView>(null);
+  const sizes = useRef<{ chip?: LayoutRectangle; line?: number; view?: number; done?: boolean }>({});
+
+  function measured(size: typeof sizes.current) {
+    const { chip, line, view, done } = Object.assign(sizes.current, size);
+    if (done || !chip || !line || !view) return;
+    sizes.current.done = true;
+    const range = Math.max(0, line - view);
+    const fromLeft = Math.min(Math.max(0, chip.x + (chip.width - view) / 2), range);
+    scroll.current?.scrollTo({ x: direction.scrollX(fromLeft, range), animated: false });
+  }
+
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      role="group"
+      aria-label={t(label)}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.line}
+      contentContainerStyle={styles.lineContent}
+      onLayout={({ nativeEvent }) => measured({ view: nativeEvent.layout.width })}
+      onContentSizeChange={(line) => measured({ line })}
+    >
+      {chips.map((chip, index) => (
+        <View key={chip.key} onLayout={({ nativeEvent }) => index === chosen && measured({ chip: nativeEvent.layout })}>
+          {chip}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
+  line: { flexGrow: 0, marginHorizontal: -D.space.lg },
+  lineContent: { gap: D.space.sm, paddingHorizontal: D.space.lg },
+});
