@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { cancelCallNotification } from '#/core/notifications/display';
+import { mayTakeEngine } from '#/core/onAir';
 import { alert, alertFailure } from '#/core/tell';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
@@ -108,7 +109,9 @@ export function createCall(params: CallScreenParams) {
       else if (params.token) join(params);
     },
 
-    answer() {
+    async answer() {
+      if (getState().phase !== 'ringing') return;
+      if (!(await mayTakeEngine())) return end('Declined', 'decline');
       if (getState().phase !== 'ringing') return;
       setState({ phase: 'connecting', status: 'Connecting...' });
       callsApi.answer(callId).then(
