@@ -70,6 +70,40 @@ export const pictures = {
   tiles: [1080, 1080],
 } satisfies Record<string, [number, number]>;
 
+const alike = <const Name extends string>(size: [number, number], names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, size])) as Record<Name, [number, number]>;
+
+/** What is offered in ads, the shop and restaurants. `wareUrl` gives a picture's address. */
+// prettier-ignore
+export const wares = {
+  // Homes and places of work
+  ...alike([720, 480], [
+    'living-light', 'living-warm', 'living-dark', 'bedroom-light', 'bedroom-blue', 'kitchen-white', 'kitchen-green',
+    'bathroom', 'office', 'tower-day', 'tower-dusk', 'block', 'townhouses', 'warehouse',
+  ]),
+  // Cars: one with "-back" shows the same car from behind
+  ...alike([720, 480], [
+    'sedan-white', 'sedan-white-back', 'sedan-blue', 'sedan-black', 'suv-white', 'suv-black', 'suv-black-back', 'suv-sand',
+    'hatchback-red', 'hatchback-silver', 'coupe-yellow', 'coupe-red', 'pickup-grey',
+  ]),
+  // Furniture
+  ...alike([720, 480], ['sofa-grey', 'sofa-green', 'armchair', 'bed', 'dining-table', 'coffee-table', 'wardrobe', 'bookshelf', 'desk']),
+  // Goods
+  ...alike([540, 540], [
+    'phone-black', 'phone-blue', 'laptop', 'television', 'headphones-black', 'headphones-cream', 'speaker', 'camera',
+    'watch-gold', 'watch-sport', 'sunglasses', 'handbag-tan', 'handbag-red', 'backpack', 'suitcase', 'sneaker-white',
+    'sneaker-red', 'tshirt-white', 'tshirt-navy', 'dress', 'lipstick', 'cream-jar', 'lamp', 'kettle', 'bottle',
+    'dumbbells', 'bicycle', 'washer', 'teddy',
+  ]),
+  // Dishes; the posts' pictures have more
+  ...alike([600, 450], ['burger', 'fries', 'biryani', 'curry', 'kebab', 'falafel', 'shawarma', 'salad', 'noodles', 'pancakes', 'juice']),
+};
+
+export type Ware = keyof typeof wares;
+
+/** Without a leading slash, as the server stores paths; a post's picture may be named too. */
+export const wareUrl = (name: Ware | Picture) => `uploads/${name in wares ? 'wares' : 'posts'}/${name}.jpg`;
+
 /** The clips, with width, height and seconds. Each has a picture of its first moments beside it. */
 export const clips = {
   'dune-wind': [540, 960, 5],

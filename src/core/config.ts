@@ -26,6 +26,8 @@ export const CONTACT_HASH_PREFIX = 'plendi-phone-v1:';
 
 export const AGORA_APP_ID = localSettings.AGORA_APP_ID;
 export const googlemapapi = 'replace-with-the-maps-key-of-the-build.';
+/** Google's place search and geocoding, which a local server plays. */
+export const MAPS_URL = USE_LOCAL_SERVER ? BASE_URL : 'https://maps.googleapis.com';
 export const STRIPE_PUBLISHABLE_KEY = 'replace-with-the-publishable-key';
 /** OAuth web client of the app's Google project; without it the log-in screen has no Google button. */
 export const GOOGLE_WEB_CLIENT_ID = USE_LOCAL_SERVER ? 'local' : '';

@@ -1,5 +1,6 @@
+import { useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import NativeMap, { Marker } from 'react-native-maps';
+import NativeMap, { Marker, type Region } from 'react-native-maps';
 
 export interface Point {
   latitude: number;
@@ -17,17 +18,38 @@ export interface MapProps {
   still?: boolean;
   /** The user's own dot and the button that leads to it, once the location is allowed. */
   showsUser?: boolean;
+  /** The middle, each time the map has come to rest. With it `center` only says where the map starts. */
+  onSettle?: (center: Point) => void;
+  /** The map glides to each new object given here, and keeps its zoom. */
+  glideTo?: Point;
   /** Gives it its size. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Screens take `ui/MapView`, which knows when it is night. */
-export function MapView({ center, span, marker, still, showsUser, night, style }: MapProps & { night: boolean }) {
+export function MapView(props: MapProps & { night: boolean }) {
+  const { center, span, marker, still, showsUser, onSettle, glideTo, night, style } = props;
+  const region = { latitude: center.latitude, longitude: center.longitude, latitudeDelta: span, longitudeDelta: span };
+  const map = useRef<NativeMap>(null);
+  const shown = useRef(region);
+
+  useEffect(() => {
+    if (!glideTo) return;
+    const { latitude, longitude } = glideTo;
+    map.current?.animateToRegion({ ...shown.current, latitude, longitude }, 1000);
+  }, [glideTo]);
+
+  const settle = (now: Region) => {
+    shown.current = now;
+    onSettle?.({ latitude: now.latitude, longitude: now.longitude });
+  };
+
   return (
     <View style={[styles.frame, still && styles.still, style]}>
       <NativeMap
         style={StyleSheet.absoluteFill}
-        region={{ latitude: center.latitude, longitude: center.longitude, latitudeDelta: span, longitudeDelta: span }}
+        ref={map}
+        {...(onSettle ? { initialRegion: region, onRegionChangeComplete: settle } : { region })}
         userInterfaceStyle={night ? 'dark' : 'light'}
         scrollEnabled={!still}
         zoomEnabled={!still}

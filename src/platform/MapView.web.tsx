@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { type Camera, drawCity, type Spot } from './browser/drawCity';
@@ -16,6 +16,15 @@ const spotOf = ({ latitude, longitude }: Point): Spot => ({
   y: (-Math.asinh(Math.tan((latitude * Math.PI) / 180)) * 180 * METRES_PER_DEGREE) / Math.PI,
 });
 
+const pointOf = ({ x, y }: Spot): Point => ({
+  latitude: (Math.atan(Math.sinh((-y * Math.PI) / (180 * METRES_PER_DEGREE))) * 180) / Math.PI,
+  longitude: x / METRES_PER_DEGREE,
+});
+
+const GLIDE = 1000;
+/** So long without a move, and the map is at rest. */
+const REST = 120;
+
 const limited = (scale: number) => Math.min(NEAREST, Math.max(FARTHEST, scale));
 
 function useOwnSpot(wanted?: boolean) {
@@ -30,10 +39,11 @@ function useOwnSpot(wanted?: boolean) {
 
 /** No map service is asked: the streets are made up, and the same at every visit. */
 export const MapView: typeof Phone = (props) => (
-  <DrawnMap key={`${props.center.latitude} ${props.center.longitude} ${props.span}`} {...props} />
+  <DrawnMap key={props.onSettle ? '' : `${props.center.latitude} ${props.center.longitude} ${props.span}`} {...props} />
 );
 
-function DrawnMap({ center, span, marker, still, showsUser, night, style }: Parameters<typeof Phone>[0]) {
+function DrawnMap(props: Parameters<typeof Phone>[0]) {
+  const { center, span, marker, still, showsUser, onSettle, glideTo, night, style } = props;
   const canvas = useRef<HTMLCanvasElement>(null);
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [view, setView] = useState({ ...spotOf(center), zoom: 1 });
@@ -64,6 +74,26 @@ function DrawnMap({ center, span, marker, still, showsUser, night, style }: Para
       }),
     );
   }, [still, fitting]);
+
+  const [start] = useState(view);
+  const settle = useEffectEvent(() => onSettle?.(pointOf(view)));
+  useEffect(() => {
+    if (view === start) return;
+    const timer = setTimeout(() => settle(), REST);
+    return () => clearTimeout(timer);
+  }, [view, start]);
+
+  const here = useEffectEvent(() => view);
+  useEffect(() => {
+    if (!glideTo) return;
+    const [from, to, began] = [here(), spotOf(glideTo), performance.now()];
+    let frame = requestAnimationFrame(function step() {
+      const left = Math.max(0, 1 - (performance.now() - began) / GLIDE) ** 3;
+      setView((now) => ({ ...now, x: to.x + (from.x - to.x) * left, y: to.y + (from.y - to.y) * left }));
+      if (left) frame = requestAnimationFrame(step);
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [glideTo]);
 
   const at = (spot: Spot) => ({ left: width / 2 + (spot.x - x) * scale, top: height / 2 + (spot.y - y) * scale });
 
