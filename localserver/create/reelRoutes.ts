@@ -9,7 +9,8 @@ import { jobStatus, renderedMedium, startJob } from './renders';
 import { type FileParts, fileNamed, onlyParts, savePicture } from './sentMedia';
 
 /** The app writes these words with a capital on one road and without on another. */
-const word = <const Words extends string[]>(...words: Words) => v.pipe(requiredText(), v.toLowerCase(), v.picklist(words));
+const word = <const Words extends string[]>(...words: Words) =>
+  v.pipe(requiredText(), v.toLowerCase(), v.picklist(words));
 
 const people = list(v.object({ _id: id }), 100);
 const overlays = list(anyObject, 100);
@@ -48,7 +49,11 @@ function publishMedium({ world, me, input }: SignedCall & { input: Described }, 
     media: [medium],
     audience: input.ispost === 'private' ? 'onlyMe' : undefined,
     draft: input.status_draft_publish === 'draft',
-    tagged: taggable(world, me, input.tagpeople.map((person) => person._id)),
+    tagged: taggable(
+      world,
+      me,
+      input.tagpeople.map((person) => person._id),
+    ),
     location: input.location || undefined,
     overlays: { text: input.textoverlays, emoji: input.emojioverlays },
     videoSound: input.videosound,
@@ -89,7 +94,10 @@ export const routes: Routes = asMyself(
       const picture = input.isimagefile === 'Image';
       onlyParts(files, { file: picture ? [/^photo\.png$/, 'image/png'] : [/^video\.mp4$/, 'video/mp4'] });
       const file = fileNamed(files, picture ? 'photo.png' : 'video.mp4');
-      return { message: 'Posted', post: publishMedium(call, picture ? savePicture(world, file) : saveUploads(world, [file])[0]) };
+      return {
+        message: 'Posted',
+        post: publishMedium(call, picture ? savePicture(world, file) : saveUploads(world, [file])[0]),
+      };
     }),
 
     'POST /api/videoprocessing/image-audio-text-process': ({ world, me, files }) => {
@@ -104,10 +112,13 @@ export const routes: Routes = asMyself(
       reel: publishMedium(call, renderedMedium(call.world, call.me, call.input.videoUrl)),
     })),
 
-    'POST /api/videoprocessing/template-post-to-reel': withInput({ ...reelBody.entries, video: requiredText() }, (call) => ({
-      message: 'optimized successfully',
-      reel: publishMedium(call, renderedMedium(call.world, call.me, call.input.video)),
-    })),
+    'POST /api/videoprocessing/template-post-to-reel': withInput(
+      { ...reelBody.entries, video: requiredText() },
+      (call) => ({
+        message: 'optimized successfully',
+        reel: publishMedium(call, renderedMedium(call.world, call.me, call.input.video)),
+      }),
+    ),
 
     'GET /apis/postreel/your-content': ({ world, me, query }) => {
       if (query.posttype !== 'Reel') refuse(400, 'Only reels are listed here');
@@ -128,5 +139,6 @@ export const routes: Routes = asMyself(
 const stickers = ['heart', 'crown', 'rose', 'karak', 'lantern', 'balloon', 'diamond', 'pearl'];
 
 export const openRoutes: OpenRoutes = {
-  'GET /apis/auth/stickers': () => stickers.map((name, index) => ({ id: index + 1, uri: `/uploads/gifts/${name}.png` })),
+  'GET /apis/auth/stickers': () =>
+    stickers.map((name, index) => ({ id: index + 1, uri: `/uploads/gifts/${name}.png` })),
 };

@@ -39,7 +39,11 @@ export const routes: Routes = asMyself({
 
   'GET /apis/video/getusertemplate/:user': ({ world, me, params, query }) => {
     if (params.user !== me._id) refuse(403, 'You can only do this for your own account');
-    const { rows, totalPages } = pageOf(savedTemplates(world).filter(({ owner }) => owner === me._id), query, 10);
+    const { rows, totalPages } = pageOf(
+      savedTemplates(world).filter(({ owner }) => owner === me._id),
+      query,
+      10,
+    );
     return { templates: rows, totalPages };
   },
 });

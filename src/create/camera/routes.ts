@@ -36,10 +36,24 @@ export const routes: RouteRow[] = [
   { name: 'TestRurev', screen: placeholder, keep: true },
   { name: 'CreateStorymusic', screen: placeholder, keep: true },
   { name: 'CreateStorytext', screen: placeholder, keep: true },
-  { name: 'ListTemplate', screen: () => import('./templates/ListTemplate'), options: { headerShown: true, title: 'Template' } },
+  {
+    name: 'ListTemplate',
+    screen: () => import('./templates/ListTemplate'),
+    options: { headerShown: true, title: 'Template' },
+  },
   { name: 'CreateTemplate', screen: () => import('./templates/CreateTemplate'), keep: true },
-  { name: 'ShowReels', screen: () => import('./own/ShowReels'), bar: true, options: { headerShown: true, title: 'Your Content' } },
-  { name: 'SavedReel', screen: () => import('./templates/SavedReel'), bar: true, options: { headerShown: true, title: 'Saved' } },
+  {
+    name: 'ShowReels',
+    screen: () => import('./own/ShowReels'),
+    bar: true,
+    options: { headerShown: true, title: 'Your Content' },
+  },
+  {
+    name: 'SavedReel',
+    screen: () => import('./templates/SavedReel'),
+    bar: true,
+    options: { headerShown: true, title: 'Saved' },
+  },
   { name: 'VideoEditorImgly', screen: () => import('./editor/EditorUnavailable') },
   { name: 'CameraEditorImgly', screen: () => import('./editor/EditorUnavailable') },
 ];

@@ -49,8 +49,17 @@ export default function NewReels({ navigation }: ScreenProps<'NewReels'>) {
 }
 
 const Tile = ({ icon, label, onPress }: WayProps) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
-    <LinearGradient colors={[D.primary, D.primaryPressed]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.face}>
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <LinearGradient
+      colors={[D.primary, D.primaryPressed]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.face}
+    >
       <Ionicons name={icon} size={32} color={D.onPrimary} />
       <Text style={styles.tileLabel}>{label}</Text>
     </LinearGradient>
@@ -58,7 +67,11 @@ const Tile = ({ icon, label, onPress }: WayProps) => (
 );
 
 const Pill = ({ icon, label, onPress }: WayProps) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.pill, pressed && styles.pressed]}>
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+  >
     <Ionicons name={icon} size={17} color={D.text} />
     <Text style={styles.pillLabel}>{label}</Text>
   </Pressable>

@@ -41,7 +41,11 @@ function longDate(text = '') {
   const date = new Date(text);
   if (Number.isNaN(date.getTime())) return '';
   const language = getLanguage();
-  return date.toLocaleDateString(language === 'en' ? 'en-US' : `${language}-u-ca-gregory-nu-latn`, { month: 'long', day: 'numeric', year: 'numeric' });
+  return date.toLocaleDateString(language === 'en' ? 'en-US' : `${language}-u-ca-gregory-nu-latn`, {
+    month: 'long',
+    day: 'numeric',
+    year: 'numeric',
+  });
 }
 
 /** A phone has few video decoders: a player stands in only where the server has no picture of the reel. */
@@ -59,35 +63,56 @@ function Still({ reel: { post, thumbnail } }: { reel: OwnReel }) {
 }
 
 function ReelCard({ reel, onPress }: { reel: OwnReel; onPress: () => void }) {
-const { post, duration, createdAt } = reel;
-return (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
-    <View style={styles.frame}>
-      <Still reel={reel} />
-      <Text style={styles.duration}>{duration || '00:15'}</Text>
-    </View>
-    <View style={styles.texts}>
-      {post.videoTitle ? (
-        <UserText numberOfLines={2} style={styles.caption}>
-          {post.videoTitle}
-        </UserText>
-      ) : (
-        <Text style={styles.caption}>Untitled video</Text>
-      )}
-      <Text style={D.font.meta}>
-        <Text>{`${countOf(post.views)} views`}</Text> • <Text>{`${countOf(post.likes)} likes`}</Text>
-      </Text>
-      {longDate(createdAt) ? <Text notranslate style={D.font.tiny}>{longDate(createdAt)}</Text> : null}
-    </View>
-  </Pressable>
-);}
+  const { post, duration, createdAt } = reel;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.frame}>
+        <Still reel={reel} />
+        <Text style={styles.duration}>{duration || '00:15'}</Text>
+      </View>
+      <View style={styles.texts}>
+        {post.videoTitle ? (
+          <UserText numberOfLines={2} style={styles.caption}>
+            {post.videoTitle}
+          </UserText>
+        ) : (
+          <Text style={styles.caption}>Untitled video</Text>
+        )}
+        <Text style={D.font.meta}>
+          <Text>{`${countOf(post.views)} views`}</Text> • <Text>{`${countOf(post.likes)} likes`}</Text>
+        </Text>
+        {longDate(createdAt) ? (
+          <Text notranslate style={D.font.tiny}>
+            {longDate(createdAt)}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { backgroundColor: D.surface },
   column: { width: '100%', maxWidth: D.column.wide, alignSelf: 'center', paddingVertical: D.space.sm },
-  card: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.md, paddingVertical: D.space.sm },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.md,
+    paddingVertical: D.space.sm,
+  },
   pressed: { backgroundColor: D.page },
-  frame: { width: '40%', aspectRatio: 16 / 9, borderRadius: D.radius.md, overflow: 'hidden', backgroundColor: V.surface },
+  frame: {
+    width: '40%',
+    aspectRatio: 16 / 9,
+    borderRadius: D.radius.md,
+    overflow: 'hidden',
+    backgroundColor: V.surface,
+  },
   missing: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
   duration: {
     ...V.font.railCount,

@@ -55,35 +55,46 @@ export function PublishSheet({ kind, onClose, ...creation }: PublishSheetProps) 
       {busy ? (
         <Busy sheet={sheet} percent={percent} />
       ) : (
-        <><ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <View style={styles.top}>
-            {sheet.rows.includes('media') && creation.imageurl ? (
-              <MediaPreview uri={creation.imageurl} picture={isPicture(creation)} />
-            ) : null}
-            <GrowingInput
-              placeholder="Write a caption..."
-              value={details.caption}
-              onChangeText={(caption) => change({ caption })}
-              style={styles.caption}
-            />
-          </View>
-          <Row
-            label={sheet.audienceLabel}
-            icon={isPublic ? 'earth-outline' : 'lock-closed-outline'}
-            onPress={() => change({ audience: isPublic ? 'Private' : 'Public' })}
-          >
-            <Text style={styles.audience}>{details.audience}</Text>
-          </Row>
-{sheet.rows.includes('place') ? <CurrentLocationRow value={details.place} onChange={(place) => change({ place })} style={styles.place} /> : null}
-          {sheet.rows.includes('tags') ? (
-            <Row label="Tag People" icon="person-add-outline" onPress={() => setTagging(true)}>
-              <Faces people={details.tagged} />
+        <>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <View style={styles.top}>
+              {sheet.rows.includes('media') && creation.imageurl ? (
+                <MediaPreview uri={creation.imageurl} picture={isPicture(creation)} />
+              ) : null}
+              <GrowingInput
+                placeholder="Write a caption..."
+                value={details.caption}
+                onChangeText={(caption) => change({ caption })}
+                style={styles.caption}
+              />
+            </View>
+            <Row
+              label={sheet.audienceLabel}
+              icon={isPublic ? 'earth-outline' : 'lock-closed-outline'}
+              onPress={() => change({ audience: isPublic ? 'Private' : 'Public' })}
+            >
+              <Text style={styles.audience}>{details.audience}</Text>
             </Row>
-          ) : null}
-          {sheet.rows.includes('group') ? <Row label="Share to Group" icon="people-outline" /> : null}
-        </ScrollView>{buttons}</>
+            {sheet.rows.includes('place') ? (
+              <CurrentLocationRow value={details.place} onChange={(place) => change({ place })} style={styles.place} />
+            ) : null}
+            {sheet.rows.includes('tags') ? (
+              <Row label="Tag People" icon="person-add-outline" onPress={() => setTagging(true)}>
+                <Faces people={details.tagged} />
+              </Row>
+            ) : null}
+            {sheet.rows.includes('group') ? <Row label="Share to Group" icon="people-outline" /> : null}
+          </ScrollView>
+          {buttons}
+        </>
       )}
-    <ModalTagPeople visible={tagging} selected={details.tagged} onSelectUsers={(tagged) => change({ tagged })} onClose={() => setTagging(false)} /></FullSheet>
+      <ModalTagPeople
+        visible={tagging}
+        selected={details.tagged}
+        onSelectUsers={(tagged) => change({ tagged })}
+        onClose={() => setTagging(false)}
+      />
+    </FullSheet>
   );
 }
 
@@ -117,7 +128,13 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: D.space.sm, padding: D.space.lg },
   button: { flex: 1 },
   // It covers the header too.
-  busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: D.space.xl, backgroundColor: D.surface },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: D.space.xl,
+    backgroundColor: D.surface,
+  },
   busyText: { marginTop: 10, fontSize: 16, textAlign: 'center', color: D.textSecondary },
   bar: { marginTop: D.space.xl, width: '100%', maxWidth: D.column.form },
 });

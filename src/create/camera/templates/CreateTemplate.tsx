@@ -43,7 +43,13 @@ export default function CreateTemplate({ route: { params }, navigation }: Screen
       </View>
       <View style={styles.slots}>
         {slots.map((photo, index) => (
-          <Slot key={index} place={index + 1} photo={photo} seconds={params.durations[index]} onPress={() => template.handleImagePick(index)} />
+          <Slot
+            key={index}
+            place={index + 1}
+            photo={photo}
+            seconds={params.durations[index]}
+            onPress={() => template.handleImagePick(index)}
+          />
         ))}
       </View>
       <View style={styles.actions}>{template.rendering ? <Processing /> : buttons}</View>
@@ -67,7 +73,12 @@ interface SlotProps {
 }
 
 const Slot = ({ place, photo, seconds, onPress }: SlotProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={t('Clip {{n}}', { n: place })} onPress={onPress} style={styles.slot}>
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={t('Clip {{n}}', { n: place })}
+    onPress={onPress}
+    style={styles.slot}
+  >
     <View style={styles.well}>
       {photo ? (
         <Image source={{ uri: photo }} contentFit="cover" style={StyleSheet.absoluteFill} />

@@ -35,6 +35,12 @@ const styles = StyleSheet.create({
   title: { ...D.font.title, fontSize: 20 },
   hint: { ...D.font.body, marginTop: D.space.xs, marginBottom: D.space.lg, color: D.textSecondary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 14 },
-  tile: { width: '48%', aspectRatio: 9 / 16, borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: V.background },
+  tile: {
+    width: '48%',
+    aspectRatio: 9 / 16,
+    borderRadius: D.radius.lg,
+    overflow: 'hidden',
+    backgroundColor: V.background,
+  },
   pressed: { opacity: 0.8 },
 });

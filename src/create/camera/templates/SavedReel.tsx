@@ -54,7 +54,12 @@ function VideoCard({ item, inFront }: { item: SavedTemplate; inFront: boolean })
 
   return (
     <View style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={t(playing ? 'Pause' : 'Play')} onPress={toggle} style={styles.video}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t(playing ? 'Pause' : 'Play')}
+        onPress={toggle}
+        style={styles.video}
+      >
         <Video
           source={{ uri: mediaUrl(item.templateVideoUrl) ?? '' }}
           resizeMode="cover"
@@ -93,6 +98,13 @@ const styles = StyleSheet.create({
   },
   video: { aspectRatio: 9 / 16, alignItems: 'center', justifyContent: 'center', backgroundColor: V.surface },
   loading: { ...StyleSheet.absoluteFill, backgroundColor: V.scrim },
-  badge: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: V.scrimStrong },
+  badge: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.scrimStrong,
+  },
   caption: { ...D.font.action, padding: 10, textAlign: 'center', color: D.text },
 });

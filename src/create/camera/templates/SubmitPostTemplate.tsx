@@ -27,7 +27,12 @@ export function SubmitPostTemplate({ videourl, loading, onSubmit, onClose }: Sub
       </Pressable>
       <Preview uri={mediaUrl(videourl)!} style={styles.preview} />
       <View style={styles.field}>
-        <GrowingInput placeholder="What’s on your mind?" value={caption} onChangeText={setCaption} style={styles.caption} />
+        <GrowingInput
+          placeholder="What’s on your mind?"
+          value={caption}
+          onChangeText={setCaption}
+          style={styles.caption}
+        />
       </View>
     </Sheet>
   );

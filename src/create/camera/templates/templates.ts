@@ -14,4 +14,9 @@ export const templates: ReelTemplate[] = [
   [5, 5, 5],
   [3.2, 3.7, 3.7, 3.6],
   [5, 5, 5, 5, 5],
-].map((durations, index) => ({ id: String(index + 1), url: TEMPLATE_VIDEOS[index], clip: durations.length, durations }));
+].map((durations, index) => ({
+  id: String(index + 1),
+  url: TEMPLATE_VIDEOS[index],
+  clip: durations.length,
+  durations,
+}));
