@@ -24,7 +24,7 @@ const rows: [Vertical, name: string, subcategories: string[], purpose?: string][
   ['Property', 'Apartments for sale', ['Studio', 'Apartment', 'Penthouse'], SALE],
   ['Property', 'Villas for rent', ['Villa', 'Townhouse'], RENT],
   ['Property', 'New Projects', ['Apartment', 'Townhouse', 'Villa'], OFF_PLAN],
-  ['Property', 'Commercial', ['Office', 'Shop'], RENT],
+  ['Property', 'Commercial', ['Office', 'Retail Shop'], RENT],
   ['Property', 'Land', ['Residential Plot', 'Farm'], SALE],
   ['Motors', 'Used Cars', ['Sedan', 'SUV', 'Hatchback', 'Coupe']],
   ['Motors', 'New Cars', ['Sedan', 'SUV']],
@@ -34,7 +34,7 @@ const rows: [Vertical, name: string, subcategories: string[], purpose?: string][
   ['classified', 'Fashion & Beauty', ['Watches', 'Bags & Shoes', 'Perfumes']],
   ['classified', 'Home Appliances', ['Kitchen', 'Laundry']],
   ['Furniture and Garden', 'Living Room', ['Sofas', 'Armchairs', 'Tables', 'Shelves']],
-  ['Furniture and Garden', 'Bedroom', ['Beds', 'Wardrobes']],
+  ['Furniture and Garden', 'Bedroom', ['Beds & Mattresses', 'Wardrobes']],
   ['Furniture and Garden', 'Home Decor', ['Lighting', 'Rugs', 'Art & Pottery']],
   ['Furniture and Garden', 'Garden', ['Garden Furniture', 'Plants']],
 ];

@@ -80,7 +80,7 @@ const byCategory: Record<string, Row[]> = {
   ],
   Commercial: [
     ['Fitted office with two meeting rooms', 'Office', 'Business Bay', 0, 1150, 165000],
-    ['Shop on a busy corner of the souk', 'Shop', 'Deira', 0, 380, 9500],
+    ['Shop on a busy corner of the souk', 'Retail Shop', 'Deira', 0, 380, 9500],
     ['Small office, licence ready', 'Office', 'Al Nuaimiya', 0, 300, 1800],
   ],
   Land: [
@@ -98,7 +98,7 @@ const fronts: Record<string, Pictures> = {
   Villa: ['villa-evening', 'villa'],
   Townhouse: ['townhouses'],
   Office: ['office'],
-  Shop: ['warehouse'],
+  'Retail Shop': ['warehouse'],
   Farm: ['palms'],
 };
 

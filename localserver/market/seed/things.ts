@@ -57,10 +57,10 @@ const furnitureByCategory: Record<string, Row[]> = {
     ['', 'Shelves', 60, [], NAMELESS],
   ],
   Bedroom: [
-    ['King-size bed with a medical mattress', 'Beds', 1300, ['bed', 'bedroom-light']],
+    ['King-size bed with a medical mattress', 'Beds & Mattresses', 1300, ['bed', 'bedroom-light']],
     ['Wardrobe, we take it apart for you', 'Wardrobes', 560, ['wardrobe']],
-    ['Whole bedroom set, moving sale', 'Beds', 2400, ['bedroom-blue', 'bed', 'wardrobe']],
-    ['Guest bed, hardly slept in', 'Beds', 0, ['bedroom-light'], { price: undefined }],
+    ['Whole bedroom set, moving sale', 'Beds & Mattresses', 2400, ['bedroom-blue', 'bed', 'wardrobe']],
+    ['Guest bed, hardly slept in', 'Beds & Mattresses', 0, ['bedroom-light'], { price: undefined }],
   ],
   'Home Decor': [
     ['Table lamp with a linen shade', 'Lighting', 95, ['lamp']],
