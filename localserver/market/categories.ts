@@ -30,7 +30,7 @@ const rows: [Vertical, name: string, subcategories: string[], purpose?: string][
   ['Motors', 'New Cars', ['Sedan', 'SUV']],
   ['Motors', 'Vans & Trucks', ['Pick up Truck', 'Van']],
   ['classified', 'Electronics', ['Mobile Phones', 'Computers', 'Cameras', 'TV & Audio']],
-  ['classified', 'Sports & Hobbies', ['Bicycles', 'Musical Instruments', 'Books', 'Outdoors']],
+  ['classified', 'Sports & Hobbies', ['Bicycles', 'Musical Instruments', 'Books', 'Camping & Fitness']],
   ['classified', 'Fashion & Beauty', ['Watches', 'Bags & Shoes', 'Perfumes']],
   ['classified', 'Home Appliances', ['Kitchen', 'Laundry']],
   ['Furniture and Garden', 'Living Room', ['Sofas', 'Armchairs', 'Tables', 'Shelves']],

@@ -3,7 +3,16 @@ import type { Ware } from '../../core/pictures';
 import type { Area } from './areas';
 import { MINE, NO_NUMBERS, type Offer } from './offer';
 
-type Row = [model: string, words: string, year: number, km: number, price: number, picture: Ware, area: Area, more?: object];
+type Row = [
+  model: string,
+  words: string,
+  year: number,
+  km: number,
+  price: number,
+  picture: Ware,
+  area: Area,
+  more?: object,
+];
 
 const MANUAL = { transmission_types: 'Manual Transmission' };
 const AMERICAN = { regional_specs: 'American Specs' };
@@ -39,7 +48,13 @@ const rows: Row[] = [
   ['Volkswagen Golf', 'weekend car', 2018, 64000, 47000, 'hatchback-red', 'Al Barsha', { ...MINE, ...NO_NUMBERS, status: 'draft', viewsCount: 0 }],
 ];
 
-const bodies: Record<string, string> = { sedan: 'Sedan', suv: 'SUV', hatchback: 'Hatchback', coupe: 'Coupe', pickup: 'Pick up Truck' };
+const bodies: Record<string, string> = {
+  sedan: 'Sedan',
+  suv: 'SUV',
+  hatchback: 'Hatchback',
+  coupe: 'Coupe',
+  pickup: 'Pick up Truck',
+};
 const backs: Partial<Record<Ware, Ware[]>> = { 'sedan-white': ['sedan-white-back'], 'suv-black': ['suv-black-back'] };
 const features = ['Cruise Control', 'Power Steering', 'Anti-Lock Brakes/ABS', 'Front Airbags', 'Side Airbags'];
 const extras = ['Bluetooth System', 'Sunroof', 'Keyless Entry', 'Rear View Camera', 'Leather Seats', 'Parking Sensors'];

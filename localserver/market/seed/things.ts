@@ -21,11 +21,11 @@ const goodsByCategory: Record<string, Row[]> = {
   ],
   'Sports & Hobbies': [
     ['City bicycle, just serviced', 'Bicycles', 650, ['bicycle']],
-    ['Pair of 10 kg dumbbells', 'Outdoors', 110, ['dumbbells']],
+    ['Pair of 10 kg dumbbells', 'Camping & Fitness', 110, ['dumbbells']],
     ['Record player with 30 jazz records', 'Musical Instruments', 870, ['vinyl']],
     ['A shelf of novels, English and Arabic', 'Books', 150, ['books']],
-    ['Hiking backpack, 35 litres', 'Outdoors', 140, ['backpack']],
-    ['Family tent and camping set, make an offer', 'Outdoors', 0, ['camp'], { price: undefined }],
+    ['Hiking backpack, 35 litres', 'Camping & Fitness', 140, ['backpack']],
+    ['Family tent and camping set, make an offer', 'Camping & Fitness', 0, ['camp'], { price: undefined }],
   ],
   'Fashion & Beauty': [
     ['Gold automatic watch with papers', 'Watches', 24500, ['watch-gold']],
@@ -100,7 +100,12 @@ function things(byCategory: Record<string, Row[]>, seed: number): Offer[] {
       area: roll.pick(Object.keys(areas) as Area[]),
       price,
       pictures,
-      fields: { description: roll.pick(stories), contactoptions: 'Messages calls whatsapp', ...roll.pick(states), ...more },
+      fields: {
+        description: roll.pick(stories),
+        contactoptions: 'Messages calls whatsapp',
+        ...roll.pick(states),
+        ...more,
+      },
     })),
   );
 }
