@@ -47,25 +47,57 @@ export default function CameraReels({ navigation }: ScreenProps<'CameraReel'>) {
           <Text style={V.font.body}>Loading Camera...</Text>
         </View>
       ) : !uri ? (
-        <RecordControls mode={mode} onMode={setMode} recording={camera.recording} remaining={camera.remaining} onShutter={pressShutter} />
+        <RecordControls
+          mode={mode}
+          onMode={setMode}
+          recording={camera.recording}
+          remaining={camera.remaining}
+          onShutter={pressShutter}
+        />
       ) : isPicture ? (
         <>
           <TextFrame ref={frame} picture={uri} boxes={boxes} setBoxes={setBoxes} raises bare={reel.capturing} />
           <View pointerEvents="box-none" style={[styles.bar, { bottom: insets.bottom + 20 }]}>
             <Pill title="Back" fill={V.accent} />
             <SoundPill name={track.name} onRemove={track.remove} />
-            <IconButton {...round} icon="arrow-forward" label="Next" disc={40} fill={V.accent} disabled={reel.capturing} onPress={reel.handleExport} />
+            <IconButton
+              {...round}
+              icon="arrow-forward"
+              label="Next"
+              disc={40}
+              fill={V.accent}
+              disabled={reel.capturing}
+              onPress={reel.handleExport}
+            />
           </View>
         </>
       ) : (
-        <VideoPlayer key={uri} videoUri={uri} covered={!!exported} onDelete={() => reel.setClip()} onPost={reel.handleExport} />
+        <VideoPlayer
+          key={uri}
+          videoUri={uri}
+          covered={!!exported}
+          onDelete={() => reel.setClip()}
+          onPost={reel.handleExport}
+        />
       )}
       <View pointerEvents="box-none" style={[styles.bar, { top: insets.top + 12 }]}>
         <IconButton {...round} icon="close" label="Close" onPress={() => navigation.goBack()} />
         <IconButton {...round} icon="text" label="Text" onPress={() => setOpen('text')} />
-        <IconButton {...round} icon="image" label="Gallery" disabled={camera.recording} onPress={() => reel.pick('both')} />
+        <IconButton
+          {...round}
+          icon="image"
+          label="Gallery"
+          disabled={camera.recording}
+          onPress={() => reel.pick('both')}
+        />
         <IconButton {...round} icon="musical-notes" label="Music" onPress={() => setOpen('music')} />
-        <IconButton {...round} icon="flash" label="Flash" color={torch ? '#FFD60A' : V.text} onPress={() => setFlash(nextFlash[flash])} />
+        <IconButton
+          {...round}
+          icon="flash"
+          label="Flash"
+          color={torch ? '#FFD60A' : V.text}
+          onPress={() => setFlash(nextFlash[flash])}
+        />
         <IconButton {...round} icon="volume-high" label="Volume" />
       </View>
       <Sheets open={open} onClose={() => setOpen(undefined)} setBoxes={setBoxes} track={track} />
@@ -84,6 +116,20 @@ export default function CameraReels({ navigation }: ScreenProps<'CameraReel'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: V.background },
-  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: V.space.md, backgroundColor: V.background },
-  bar: { position: 'absolute', start: 20, end: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: V.space.sm },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: V.space.md,
+    backgroundColor: V.background,
+  },
+  bar: {
+    position: 'absolute',
+    start: 20,
+    end: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: V.space.sm,
+  },
 });

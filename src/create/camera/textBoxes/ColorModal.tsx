@@ -4,7 +4,9 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { Sheet } from '#/ui/Sheet';
 
 const colors =
-  '#FF6F91 #FFC75F #F9F871 #F28B82 #FBBC04 #FFF475 #CCFF90 #A7FFEB #CBF0F8 #AECBFA #D7AEFB #FDCFE8 #E6C9A8 #E8EAED #74EBD5 #ACB6E5 #9FACE6'.split(' ');
+  '#FF6F91 #FFC75F #F9F871 #F28B82 #FBBC04 #FFF475 #CCFF90 #A7FFEB #CBF0F8 #AECBFA #D7AEFB #FDCFE8 #E6C9A8 #E8EAED #74EBD5 #ACB6E5 #9FACE6'.split(
+    ' ',
+  );
 
 interface ColorModalProps {
   visible: boolean;
@@ -33,5 +35,12 @@ export const ColorModal = ({ visible, onSelect, onClose }: ColorModalProps) => (
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: D.space.md, padding: D.space.md },
-  swatch: { width: '22%', height: 50, marginHorizontal: '1.5%', borderRadius: D.radius.lg, borderWidth: 1, borderColor: D.hairline },
+  swatch: {
+    width: '22%',
+    height: 50,
+    marginHorizontal: '1.5%',
+    borderRadius: D.radius.lg,
+    borderWidth: 1,
+    borderColor: D.hairline,
+  },
 });

@@ -32,14 +32,27 @@ export default function CreateStorytext({ navigation }: ScreenProps<'CreateStory
     <View style={[styles.page, { backgroundColor: fixedColor(background) }]}>
       {isPicture ? (
         <>
-          <TextFrame ref={frame} picture={uri} background={background} boxes={boxes} setBoxes={setBoxes} bare={story.capturing} />
+          <TextFrame
+            ref={frame}
+            picture={uri}
+            background={background}
+            boxes={boxes}
+            setBoxes={setBoxes}
+            bare={story.capturing}
+          />
           <View pointerEvents="box-none" style={[styles.bar, { bottom: insets.bottom + 20 }]}>
             <Pill title="Back" fill={BLUE} onPress={leave} />
             <SoundPill name={track.name} fill={BLUE} onRemove={track.remove} />
           </View>
         </>
       ) : uri ? (
-        <VideoPlayer key={uri} videoUri={uri} covered={!!exported} onDelete={() => story.setClip()} onPost={story.handleExport} />
+        <VideoPlayer
+          key={uri}
+          videoUri={uri}
+          covered={!!exported}
+          onDelete={() => story.setClip()}
+          onPost={story.handleExport}
+        />
       ) : null}
       <View pointerEvents="box-none" style={styles.tools}>
         {isPicture ? <Tool icon="text" label="Text" onPress={() => setOpen('text')} /> : null}
@@ -57,7 +70,13 @@ export default function CreateStorytext({ navigation }: ScreenProps<'CreateStory
       <Sheets open={open} onClose={close} setBoxes={setBoxes} track={track} />
       <ColorModal visible={open === 'color'} onSelect={setBackground} onClose={close} />
       {exported ? (
-        <PublishSheet kind="FinalPostModal" {...exported} textoverlays={boxes} soundurl={track.choice} onClose={story.closeSheet} />
+        <PublishSheet
+          kind="FinalPostModal"
+          {...exported}
+          textoverlays={boxes}
+          soundurl={track.choice}
+          onClose={story.closeSheet}
+        />
       ) : null}
     </View>
   );
@@ -74,9 +93,34 @@ const Tool = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { position: 'absolute', start: 16, end: 16, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: V.space.md },
-  tools: { position: 'absolute', top: 0, bottom: 0, end: 16, alignItems: 'flex-end', justifyContent: 'center', gap: V.space.md },
+  bar: {
+    position: 'absolute',
+    start: 16,
+    end: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: V.space.md,
+  },
+  tools: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 16,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: V.space.md,
+  },
   tool: { flexDirection: 'row', alignItems: 'center', gap: V.space.sm },
   toolLabel: { ...V.font.railCount, ...V.textShadow },
-  disc: { width: 45, height: 45, borderRadius: 23, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: V.glass, backgroundColor: V.chip },
+  disc: {
+    width: 45,
+    height: 45,
+    borderRadius: 23,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: V.glass,
+    backgroundColor: V.chip,
+  },
 });

@@ -49,19 +49,33 @@ export function Drag({ box, bare, onPositionChange, onDoubleTap, onDelete }: Dra
     })
     .onUpdate(({ absoluteX, absoluteY }) => place.set({ x: absoluteX - grip.get().x, y: absoluteY - grip.get().y }))
     .onEnd(() => scheduleOnRN(onPositionChange, place.get().x, place.get().y));
-  const placed = useAnimatedStyle(() => ({ transform: [{ translateX: place.get().x }, { translateY: place.get().y }] }));
+  const placed = useAnimatedStyle(() => ({
+    transform: [{ translateX: place.get().x }, { translateY: place.get().y }],
+  }));
 
   return (
     <Animated.View style={[styles.box, { zIndex: box.zIndex }, placed]}>
       <GestureDetector gesture={pan}>
         <View collapsable={false} style={styles.grip}>
-          <UserText selectable={false} style={{ fontSize: box.fontSize, fontFamily: box.fontFamily, color: fixedColor(box.fontColor) }}>
+          <UserText
+            selectable={false}
+            style={{ fontSize: box.fontSize, fontFamily: box.fontFamily, color: fixedColor(box.fontColor) }}
+          >
             {box.text}
           </UserText>
         </View>
       </GestureDetector>
       {deletable && !bare ? (
-        <IconButton icon="close" label="Delete" size={16} color={V.text} disc={30} fill={V.accent} onPress={onDelete} style={styles.delete} />
+        <IconButton
+          icon="close"
+          label="Delete"
+          size={16}
+          color={V.text}
+          disc={30}
+          fill={V.accent}
+          onPress={onDelete}
+          style={styles.delete}
+        />
       ) : null}
     </Animated.View>
   );

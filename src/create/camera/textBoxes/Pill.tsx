@@ -20,6 +20,13 @@ export const Pill = ({ title, fill, busy, onPress }: PillProps) => (
 );
 
 const styles = StyleSheet.create({
-  pill: { minWidth: 84, height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: V.space.lg, borderRadius: V.radius.pill },
+  pill: {
+    minWidth: 84,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: V.space.lg,
+    borderRadius: V.radius.pill,
+  },
   pressed: { opacity: 0.8 },
 });

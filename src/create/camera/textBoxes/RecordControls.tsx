@@ -25,12 +25,24 @@ export function RecordControls({ mode, onMode, recording, remaining, onShutter }
       {remaining > 0 ? <Text style={styles.countdown}>{remaining}</Text> : null}
       <View style={styles.modes}>
         {modes.map((one) => (
-          <Pressable key={one} accessibilityRole="button" aria-selected={one === mode} hitSlop={{ top: 6, bottom: 6 }} onPress={() => onMode(one)} style={[styles.mode, one === mode && styles.chosen]}>
+          <Pressable
+            key={one}
+            accessibilityRole="button"
+            aria-selected={one === mode}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => onMode(one)}
+            style={[styles.mode, one === mode && styles.chosen]}
+          >
             <Text style={[styles.modeText, one === mode ? styles.chosenText : V.textShadow]}>{one}</Text>
           </Pressable>
         ))}
       </View>
-      <Pressable accessibilityRole="button" accessibilityLabel={t(recording ? 'Stop' : 'Record')} onPress={onShutter} style={[styles.shutter, recording && styles.recording]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t(recording ? 'Stop' : 'Record')}
+        onPress={onShutter}
+        style={[styles.shutter, recording && styles.recording]}
+      >
         {recording ? <Pulse /> : <Ionicons name="film" size={28} color={V.accent} />}
       </Pressable>
     </View>
@@ -58,7 +70,14 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: WHITE },
   modeText: { ...V.font.name, fontSize: 14 },
   chosenText: { color: fixedColor('#000000') },
-  shutter: { width: 68, height: 68, borderRadius: 34, alignItems: 'center', justifyContent: 'center', backgroundColor: WHITE },
+  shutter: {
+    width: 68,
+    height: 68,
+    borderRadius: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: WHITE,
+  },
   recording: { backgroundColor: '#DC2626' },
   dot: { width: 25, height: 25, borderRadius: 13, backgroundColor: WHITE },
 });

@@ -21,7 +21,13 @@ export function VideoPlayer({ videoUri, covered, onDelete, onPost }: VideoPlayer
   const [muted, setMuted] = useState(false);
   return (
     <View style={styles.whole}>
-      <Video source={{ uri: videoUri }} repeat paused={paused || covered} muted={muted} style={StyleSheet.absoluteFill} />
+      <Video
+        source={{ uri: videoUri }}
+        repeat
+        paused={paused || covered}
+        muted={muted}
+        style={StyleSheet.absoluteFill}
+      />
       <IconButton
         icon={paused ? 'play' : 'pause'}
         label={paused ? 'Play' : 'Pause'}
@@ -33,7 +39,11 @@ export function VideoPlayer({ videoUri, covered, onDelete, onPost }: VideoPlayer
       />
       <View style={[styles.actions, { bottom: insets.bottom + 20 }]}>
         <Action icon="trash-outline" label="Delete" onPress={onDelete} />
-        <Action icon={muted ? 'volume-mute' : 'volume-high'} label={muted ? 'Muted' : 'Unmuted'} onPress={() => setMuted(!muted)} />
+        <Action
+          icon={muted ? 'volume-mute' : 'volume-high'}
+          label={muted ? 'Muted' : 'Unmuted'}
+          onPress={() => setMuted(!muted)}
+        />
         <Action icon="cloud-upload-outline" label="Post" fill={V.accent} onPress={onPost} />
       </View>
     </View>
