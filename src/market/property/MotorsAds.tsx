@@ -1,10 +1,10 @@
 import type { ScreenProps } from '#/core/navigation/route';
 import { goTab } from '#/shell/goTab';
-import { AdForm } from './AdForm';
-import { firstStepRows } from './firstStepRows';
-import { motorsBasics } from './layouts';
-import { useFirstStep } from './useFirstStep';
-import { motorsWizard } from './wizards';
+import { AdForm } from './post/AdForm';
+import { firstStepRows } from './post/firstStepRows';
+import { motorsBasics } from './post/layouts';
+import { useFirstStep } from './post/useFirstStep';
+import { motorsWizard } from './post/wizards';
 
 export default function MotorsAds({ route, navigation }: ScreenProps<'MotorsAds'>) {
   const form = useFirstStep(motorsWizard, route.params);

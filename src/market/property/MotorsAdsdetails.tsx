@@ -1,10 +1,10 @@
 import type { ScreenProps } from '#/core/navigation/route';
 import { goTab } from '#/shell/goTab';
-import { AdForm } from './AdForm';
-import { motorsDetails } from './layouts';
-import { MotorsNumbers } from './rows/NumberRows';
-import { useSecondStep } from './useSecondStep';
-import { motorsWizard } from './wizards';
+import { AdForm } from './post/AdForm';
+import { motorsDetails } from './post/layouts';
+import { MotorsNumbers } from './post/rows/NumberRows';
+import { useSecondStep } from './post/useSecondStep';
+import { motorsWizard } from './post/wizards';
 
 export default function MotorsAdsdetails({ route, navigation }: ScreenProps<'MotorsAdsdetails'>) {
   const form = useSecondStep(motorsWizard, route.params);
