@@ -93,7 +93,9 @@ const answer = ({ world }: SignedCall, ad: Ad, as = 'ad') => ({ success: true, [
 
 export const routes: Routes = asMyself(
   {
-    'POST /apis/property/addproperty': withInput(property, (call) => answer(call, create(call, 'Property', call.input))),
+    'POST /apis/property/addproperty': withInput(property, (call) =>
+      answer(call, create(call, 'Property', call.input)),
+    ),
 
     'POST /apis/property/updatestep1': withInput({ ...property, _id: id }, (call) =>
       answer(call, saveAgain(call, 'Property', call.input)),

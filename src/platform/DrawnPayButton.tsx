@@ -18,6 +18,13 @@ export const DrawnPayButton = ({ label, onPress, style }: PayButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: '#747775', borderRadius: 24, backgroundColor: '#000000' },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#747775',
+    borderRadius: 24,
+    backgroundColor: '#000000',
+  },
   label: { fontSize: 16, fontWeight: '600', color: '#FFFFFF' },
 });

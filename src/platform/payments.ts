@@ -86,7 +86,11 @@ export function paymentsWith(publishableKey: string): Payments {
           merchantName: merchant,
           merchantCountryCode: country,
           currencyCode: currency,
-          billingAddressConfig: { isRequired: true, format: PlatformPay.BillingAddressFormat.Full, isPhoneNumberRequired: true },
+          billingAddressConfig: {
+            isRequired: true,
+            format: PlatformPay.BillingAddressFormat.Full,
+            isPhoneNumberRequired: true,
+          },
         },
       });
       return { status: paymentIntent?.status, error: error?.message };

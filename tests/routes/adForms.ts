@@ -4,7 +4,9 @@ import type { Visits } from './visit';
 
 function draftOf(world: World, vertical: string) {
   const userid = world.people[0]._id;
-  const ad = adStore(world).find((one) => one.userid === userid && one.add_post === vertical && one.status === 'draft')!;
+  const ad = adStore(world).find(
+    (one) => one.userid === userid && one.add_post === vertical && one.status === 'draft',
+  )!;
   return { id: ad._id, userid };
 }
 

@@ -35,7 +35,12 @@ export default function PackagePayment(screen: PaymentProps) {
               </Text>
             </View>
             {offers.map((offer) => (
-              <PackageCard key={offer._id} offer={offer} selected={offer._id === chosen?._id} onPress={() => choose(offer)} />
+              <PackageCard
+                key={offer._id}
+                offer={offer}
+                selected={offer._id === chosen?._id}
+                onPress={() => choose(offer)}
+              />
             ))}
           </>
         )}

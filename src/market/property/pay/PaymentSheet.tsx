@@ -14,7 +14,12 @@ export function PaymentSheet({ sheet, method, openGooglePay, pay, closeSheet }: 
   const paying = sheet.shows === 'googlepay';
   const ink = method ? D.onPrimary : D.text;
   return (
-    <Sheet visible title={paying ? 'Google Pay' : 'Select Payment Method'} onClose={closeSheet} closeOnBackdrop={!pay.busy}>
+    <Sheet
+      visible
+      title={paying ? 'Google Pay' : 'Select Payment Method'}
+      onClose={closeSheet}
+      closeOnBackdrop={!pay.busy}
+    >
       {paying ? (
         <View style={styles.content}>
           <Text style={D.font.name}>{sheet.assigned.name}</Text>
@@ -22,7 +27,11 @@ export function PaymentSheet({ sheet, method, openGooglePay, pay, closeSheet }: 
           {pay.busy ? (
             <Spinner style={styles.button} />
           ) : (
-            <GooglePayButton label={t('Pay with Google Pay')} onPress={() => pay.run(sheet.assigned)} style={styles.button} />
+            <GooglePayButton
+              label={t('Pay with Google Pay')}
+              onPress={() => pay.run(sheet.assigned)}
+              style={styles.button}
+            />
           )}
         </View>
       ) : (

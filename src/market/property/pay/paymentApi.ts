@@ -12,12 +12,19 @@ export async function fetchPackages(signal: AbortSignal) {
 }
 
 export const assignPackage = (adId: string, userid: string, details: AdPackage) =>
-  apiClient.post(apiPath`/apis/property/update-payment-package/${adId}/package`, { userid, packageid: details._id, details });
+  apiClient.post(apiPath`/apis/property/update-payment-package/${adId}/package`, {
+    userid,
+    packageid: details._id,
+    details,
+  });
 
 export async function fetchPaymentIntentClientSecret(chosen: AdPackage) {
   const { total, currency } = costOf(chosen);
   if (total <= 0) throw new Error('Invalid amount');
-  const { data } = await apiClient.post('/apis/live/createPayment', { amount: total, currency: currency.toLowerCase() });
+  const { data } = await apiClient.post('/apis/live/createPayment', {
+    amount: total,
+    currency: currency.toLowerCase(),
+  });
   const { clientSecret } = v.parse(v.object({ clientSecret: text }), data);
   if (!clientSecret) throw new Error('Failed to create PaymentIntent');
   return clientSecret;

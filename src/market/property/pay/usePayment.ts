@@ -18,7 +18,9 @@ export type PaymentProps = ScreenProps<'PaymentScreenProperty' | 'PaymentScreenM
 function verticalOf({ route, navigation }: PaymentProps): Vertical | undefined {
   if (route.name === 'PaymentScreenProperty') return undefined;
   if (route.name === 'PaymentScreenMotors') return 'Motors';
-  const home = navigation.getState().routes.findLast(({ name }) => name === 'FilterClassified' || name === 'FilterFurniture');
+  const home = navigation
+    .getState()
+    .routes.findLast(({ name }) => name === 'FilterClassified' || name === 'FilterFurniture');
   return home?.name === 'FilterFurniture' ? 'Furniture and Garden' : 'classified';
 }
 

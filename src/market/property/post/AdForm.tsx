@@ -47,7 +47,11 @@ export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, 
     </View>
   );
   return (
-    <ScrollScreen header={header} footer={below && <Button {...save} style={styles.footer} />} contentStyle={styles.content}>
+    <ScrollScreen
+      header={header}
+      footer={below && <Button {...save} style={styles.footer} />}
+      contentStyle={styles.content}
+    >
       {rows.map((row, index) => (
         <Fragment key={index}>{row.kind === 'own' ? own[row.name] : <FormRow row={row} form={form} />}</Fragment>
       ))}

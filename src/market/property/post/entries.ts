@@ -29,7 +29,11 @@ export interface EntriesState {
 }
 
 const furnishing = (stored: ListingAd['isFurnished']) =>
-  /^(true|furnished)$/i.test(`${stored}`) ? 'Furnished' : /^(false|unfurnished)$/i.test(`${stored}`) ? 'Unfurnished' : '';
+  /^(true|furnished)$/i.test(`${stored}`)
+    ? 'Furnished'
+    : /^(false|unfurnished)$/i.test(`${stored}`)
+      ? 'Unfurnished'
+      : '';
 
 /** What a form starts with: the values of the ad that is edited, or none. */
 export function entriesOf(ad: ListingAd | undefined, today: Date): Entries {

@@ -35,9 +35,19 @@ export type Row =
   | { kind: 'own'; name: OwnRow };
 
 const text = (key: TextKey, label: string, input?: TextRow['input']): TextRow => ({ kind: 'text', key, label, input });
-const choice = (key: TextKey, heading: string, options: readonly string[]): ChoiceRow => ({ kind: 'choice', key, heading, options });
+const choice = (key: TextKey, heading: string, options: readonly string[]): ChoiceRow => ({
+  kind: 'choice',
+  key,
+  heading,
+  options,
+});
 const sideways = (...row: Parameters<typeof choice>): ChoiceRow => ({ ...choice(...row), kind: 'sideways' });
-const several = (key: ListKey, heading: string, options: readonly string[]): Row => ({ kind: 'several', key, heading, options });
+const several = (key: ListKey, heading: string, options: readonly string[]): Row => ({
+  kind: 'several',
+  key,
+  heading,
+  options,
+});
 const pair = (...rows: [TextRow, TextRow]): Row => ({ kind: 'pair', rows });
 const own = (name: OwnRow): Row => ({ kind: 'own', name });
 

@@ -30,7 +30,11 @@ export function useGoodsForm({ vertical, onClose, onChangevalue }: GoodsFormProp
   const post = useAction(async () => {
     const userid = await currentUserId();
     if (!passes(basicChecks(form.entries, photos.picked.length, userid, false))) return;
-    const ad = await uploadAd('/apis/property/classifiedadd', photos.picked, goodsParts(form.entries, userid, vertical));
+    const ad = await uploadAd(
+      '/apis/property/classifiedadd',
+      photos.picked,
+      goodsParts(form.entries, userid, vertical),
+    );
     // Otherwise it would close the next form, with whatever has been typed there.
     if (open.current) onClose();
     if (!ad) throw new Error('The answer names no ad');

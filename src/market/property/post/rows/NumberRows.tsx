@@ -65,7 +65,12 @@ export function PropertyNumbers({ entries: { dialling, phoneNo, whatsapp }, chan
         </NumberLine>
       </Question>
       <Question heading="WhatsApp" beside={tick}>
-        <NumberLine name="WhatsApp" label="Phone number" value={whatsapp} onChange={(number) => change({ whatsapp: number })}>
+        <NumberLine
+          name="WhatsApp"
+          label="Phone number"
+          value={whatsapp}
+          onChange={(number) => change({ whatsapp: number })}
+        >
           {code}
         </NumberLine>
       </Question>
@@ -83,7 +88,12 @@ export function MotorsNumbers({ entries, change }: EntriesState) {
   const { dialling } = entries;
   return motorsNumbers.map(([key, heading]) => (
     <Question key={key} heading={heading}>
-      <NumberLine name={heading} label="Mobile number" value={entries[key]} onChange={(number) => change({ [key]: number })}>
+      <NumberLine
+        name={heading}
+        label="Mobile number"
+        value={entries[key]}
+        onChange={(number) => change({ [key]: number })}
+      >
         <View style={styles.code}>
           <Field
             label="Phone code"

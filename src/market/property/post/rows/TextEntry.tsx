@@ -43,5 +43,10 @@ const styles = StyleSheet.create({
   lines: { minHeight: 120 },
   row: { flexDirection: 'row', gap: D.space.sm },
   grow: { flex: 1 },
-  unit: { justifyContent: 'center', paddingHorizontal: D.space.xl, borderRadius: D.radius.lg, backgroundColor: D.raised },
+  unit: {
+    justifyContent: 'center',
+    paddingHorizontal: D.space.xl,
+    borderRadius: D.radius.lg,
+    backgroundColor: D.raised,
+  },
 });
