@@ -14,11 +14,16 @@ const picture = new Uint8Array(readFileSync('assets/mark.png'));
 async function upload(path: string, fields: Record<string, string | File>) {
   const body = new FormData();
   for (const [name, value] of Object.entries(fields)) body.append(name, value);
-  const answer = await fetch(server.url + path, { method: 'POST', headers: { authorization: `Bearer ${token}` }, body });
+  const answer = await fetch(server.url + path, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${token}` },
+    body,
+  });
   return { status: answer.status, data: (await answer.json()) as any };
 }
 
-const jpeg = (name: string, bytes: Uint8Array<ArrayBuffer> | string = picture) => new File([bytes], name, { type: 'image/jpeg' });
+const jpeg = (name: string, bytes: Uint8Array<ArrayBuffer> | string = picture) =>
+  new File([bytes], name, { type: 'image/jpeg' });
 const JOB = '/api/videoprocessing/image-audio-text-process';
 
 test.each([

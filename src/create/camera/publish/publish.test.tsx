@@ -50,11 +50,7 @@ async function render(outcome: 'completed' | 'failed' | 'not_found' = 'completed
   return startJob(file, sound);
 }
 const follow = (jobId: string, longest?: number) => checkStatus(jobId, new AbortController().signal, 1, longest);
-const expireToken = async () =>
-  fetch(`${server.url}/test/expire-tokens`, {
-    method: 'POST',
-    headers: { 'x-device-id': (await storage.get('device-id'))! },
-  });
+const expireToken = () => world.sessions.forEach((session) => (session.renewals += 1));
 
 beforeEach(async () => {
   await freshPhone();
@@ -120,7 +116,14 @@ const notThrough = 'Could not post your reel: The upload did not go through. Ple
 test.each<[SheetName, string | undefined, string, object, string, string]>([
   ['CameraReelsSubmit', 'Image', PICTURE, reel('Image', 'disable', `[{"text":"مرحبا",${look}}]`), refusedIt, noAnswer],
   ['CameraReelsSubmit', 'video', CLIP, { layers, ...reel('video', 'disable', layers) }, notThrough, cut],
-  ['FinalSubmit', 'VIDEO', CLIP, { layers, ...reel('VIDEO', '', layers), status_draft_publish: 'Draft' }, 'Could not post your reel: Upload failed (413)', cut],
+  [
+    'FinalSubmit',
+    'VIDEO',
+    CLIP,
+    { layers, ...reel('VIDEO', '', layers), status_draft_publish: 'Draft' },
+    'Could not post your reel: Upload failed (413)',
+    cut,
+  ],
   ['FinalPostModal', 'Image', STORY, story('Image'), refusedIt, noAnswer],
   ['FinalPostModal', 'video', STORY, story('video'), refusedIt, noAnswer],
   ['FinalProcess', undefined, RENDERED, rendered, again, again],
@@ -133,15 +136,24 @@ test.each<[SheetName, string | undefined, string, object, string, string]>([
     expect(told()).toBe(said[index]);
     usePopups.setState({ alerts: [] });
   }
-  await expireToken();
+  expireToken();
   await share(name, kind);
-  expect(Object.entries(world.callsTo(path).at(-1)!.body as object)).toEqual(Object.entries(fields));
+  // This page's reader of forms drops empty fields.
+  const filled = (body: unknown) => Object.entries(body as object).filter(([, value]) => value !== '');
+  expect(filled(world.callsTo(path).at(-1)!.body)).toEqual(filled(fields));
   expect(posts(world).all).toHaveLength(before + 1);
   expect(posts(world).all[0]).toMatchObject({ caption: 'Hello', audience: 'onlyMe', draft: name === 'FinalSubmit' });
 });
 
 test.each<[SheetName, string, string, number, object, string]>([
-  ['CameraReelsSubmit', 'Image', PICTURE, 200, { message: 'Reel uploaded, processing HLS in background' }, 'Reel uploaded, processing HLS in background'],
+  [
+    'CameraReelsSubmit',
+    'Image',
+    PICTURE,
+    200,
+    { message: 'Reel uploaded, processing HLS in background' },
+    'Reel uploaded, processing HLS in background',
+  ],
   ['CameraReelsSubmit', 'video', CLIP, 200, { success: true }, 'Your reel was not posted'],
   ['CameraReelsSubmit', 'video', CLIP, 413, { message: 'Too long' }, 'Too long'],
   ['FinalSubmit', 'VIDEO', CLIP, 413, { error: 'Too large', message: 'No' }, 'Could not post your reel: Too large'],
@@ -166,7 +178,7 @@ describe('a render job', () => {
   test('is followed through a lost connection and an expired token', async () => {
     const jobId = await render();
     world.answerNext(statusPath(jobId), { status: 0 });
-    await expireToken();
+    expireToken();
     await follow(jobId);
     expect(world.callsTo(statusPath(jobId)).map((call) => call.status)).toEqual([0, 401, 200]);
     expect(await storage.get('jobId')).toBe(jobId);
@@ -191,6 +203,8 @@ describe('a render job', () => {
   });
 
   test('does not start without its track', async () => {
-    await expect(startJob(file, { id: '1', file: `${server.url}/uploads/none.mp3` })).rejects.toThrow('Audio download failed');
+    await expect(startJob(file, { id: '1', file: `${server.url}/uploads/none.mp3` })).rejects.toThrow(
+      'Audio download failed',
+    );
   });
 });

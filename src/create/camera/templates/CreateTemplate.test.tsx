@@ -12,7 +12,7 @@ const RENDER = '/apis/video/convert-image-to-video';
 const SUBMIT = '/api/videoprocessing/template-post-to-reel';
 
 async function fill(slot: string) {
-  const picture = () => screen.getByLabelText(slot).querySelector('img')?.src;
+  const picture = () => [...screen.getByLabelText(slot).querySelectorAll('img')].at(-1)?.src;
   await screen.findByLabelText(slot);
   const former = picture();
   await tap(slot);
