@@ -11,6 +11,12 @@ export const PROFILE_IMAGE_URL = BASE_URL;
 export const SHARE_URL = 'https://share.plendi.example';
 /** The product's own web site: terms, policy, live links. */
 export const WEB_URL = 'https://plendi.example';
+/** The sample videos of the four reel templates. */
+export const TEMPLATE_VIDEOS = ['balloon-ride', 'dune-wind', 'night-fireworks', 'jellyfish'].map((clip, index) =>
+  USE_LOCAL_SERVER
+    ? `${BASE_URL}/uploads/clips/${clip}.mp4`
+    : `https://stream.plendi.example/template-${index + 1}.m3u8`,
+);
 
 export const Product_name = 'plendi';
 export const currency = 'AED';
@@ -25,5 +31,6 @@ export const googlemapapi = 'replace-with-the-maps-key-of-the-build.';
 /** Google's place search and geocoding, which a local server plays. */
 export const MAPS_URL = USE_LOCAL_SERVER ? BASE_URL : 'https://maps.googleapis.com';
 export const STRIPE_PUBLISHABLE_KEY = 'replace-with-the-publishable-key';
+export const GOOGLE_PAY_TEST_ENV = USE_LOCAL_SERVER;
 /** OAuth web client of the app's Google project; without it the log-in screen has no Google button. */
 export const GOOGLE_WEB_CLIENT_ID = USE_LOCAL_SERVER ? 'local' : '';
