@@ -22,7 +22,9 @@ export const openRoutes: OpenRoutes = {
 
   'POST /test/store/products': withInput(deviceField, (call) => {
     if (outcomeOf(call) === 'unavailable') refuse(409, 'The store is not available on this device.');
-    return { products: packages.map(({ productId, coins, price }) => ({ id: productId, title: `${coins} coins`, price })) };
+    return {
+      products: packages.map(({ productId, coins, price }) => ({ id: productId, title: `${coins} coins`, price })),
+    };
   }),
 
   'POST /test/store/buy': withInput({ ...deviceField, sku: id }, (call) => {

@@ -83,7 +83,12 @@ const InviteCode = ({ code = '' }: { code?: string }) => (
 );
 
 const PackageCard = ({ coins, price, selected, onPress }: CoinPackage & { selected: boolean; onPress: () => void }) => (
-  <Pressable role="radio" aria-checked={selected} onPress={onPress} style={[styles.package, selected && styles.selected]}>
+  <Pressable
+    role="radio"
+    aria-checked={selected}
+    onPress={onPress}
+    style={[styles.package, selected && styles.selected]}
+  >
     <Ionicons name="wallet" size={28} color="#F0A818" />
     <UserText style={D.font.title}>{`${t('Coins')} ${coins}`}</UserText>
     <UserText style={styles.price}>{price}</UserText>

@@ -38,8 +38,20 @@ export function CoRequestAcceptModal({ coHostRequest, onClose, onAccept, onRejec
       }
     >
       <View style={look.buttons}>
-        <Button title="Reject" variant="grey" disabled={busy} onPress={() => onReject(coHostRequest)} style={look.half} />
-        <Button title="Accept" colors={liveColors} loading={busy} onPress={() => accept(coHostRequest)} style={look.half} />
+        <Button
+          title="Reject"
+          variant="grey"
+          disabled={busy}
+          onPress={() => onReject(coHostRequest)}
+          style={look.half}
+        />
+        <Button
+          title="Accept"
+          colors={liveColors}
+          loading={busy}
+          onPress={() => accept(coHostRequest)}
+          style={look.half}
+        />
       </View>
     </CameraSheet>
   );

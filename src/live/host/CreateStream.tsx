@@ -38,6 +38,7 @@ export default function CreateStream({ navigation }: ScreenProps<'CreateStream'>
   const [startSheet, setStartSheet] = useState(true);
   const [inviting, setInviting] = useState(false);
   useEffect(() => broadcast.open(), [broadcast]);
+  const backdrop = <Backdrop image={user?.image} blur={60} />;
 
   if (phase === 'starting')
     return (
@@ -49,7 +50,7 @@ export default function CreateStream({ navigation }: ScreenProps<'CreateStream'>
   if (phase === 'ended')
     return (
       <Stage>
-        <Backdrop image={user?.image} />
+        {backdrop}
         {summary ? (
           <EndedSheet visible={focused} summary={summary} streamId={streamId} onDone={() => navigation.goBack()} />
         ) : (
@@ -69,7 +70,7 @@ export default function CreateStream({ navigation }: ScreenProps<'CreateStream'>
 
   return (
     <Stage>
-      {joined ? <LocalPicture style={StyleSheet.absoluteFill} /> : <Backdrop image={user?.image} />}
+      {joined ? <LocalPicture style={StyleSheet.absoluteFill} /> : backdrop}
       {phase === 'live' && !joined ? <Waiting text="Joining Stream..." /> : null}
       {startSheet || asked ? null : <Waiting text="Initializing Agora..." />}
       {startSheet || !problem ? null : (

@@ -31,7 +31,14 @@ export function EndedSheet({ visible, summary, streamId, onDone }: EndedSheetPro
     'Gift coins': summary.giftCoins,
   };
   return (
-    <Sheet dark visible={visible} label={TITLE} onClose={onDone} closeOnBackdrop={false} closeOnBack={status !== 'ready'}>
+    <Sheet
+      dark
+      visible={visible}
+      label={TITLE}
+      onClose={onDone}
+      closeOnBackdrop={false}
+      closeOnBack={status !== 'ready'}
+    >
       <View style={styles.body}>
         <Text role="heading" style={styles.title}>
           {TITLE}

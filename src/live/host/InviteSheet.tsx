@@ -53,7 +53,12 @@ export function InviteSheet({ streamId, onClose }: { streamId: string; onClose: 
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.rows}>
         {people.map((person) => (
-          <Row key={person._id} person={person} chosen={chosen.includes(person._id)} onPress={() => toggle(person._id)} />
+          <Row
+            key={person._id}
+            person={person}
+            chosen={chosen.includes(person._id)}
+            onPress={() => toggle(person._id)}
+          />
         ))}
         {people.length || error ? null : (
           <View style={look.middle}>

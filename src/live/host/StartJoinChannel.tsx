@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     ...D.font.body,
     padding: D.space.md,
     borderRadius: D.radius.lg,
-    color: D.danger,
+    color: '#B3122E',
     backgroundColor: D.dangerSoft,
   },
 });

@@ -4,7 +4,12 @@ import { flag, group, maybe, maybeText, number, rowsOf, text } from '#/core/net/
 import { streamPath } from '../room/liveApi';
 import { LiveInvitee, LiveRecording, LiveSummary, type OwnStream } from './records';
 
-const Created = group({ success: flag, message: text, token: text, data: group({ _id: maybeText, channelName: text }) });
+const Created = group({
+  success: flag,
+  message: text,
+  token: text,
+  data: group({ _id: maybeText, channelName: text }),
+});
 
 export async function createStream(hostId: string) {
   const channelName = `room_${Math.floor(Math.random() * 10_000)}`;

@@ -34,7 +34,8 @@ export function LivePager({ renderPage }: { renderPage: (item: LiveStream, isAct
     if (index === last) more();
   }, [index, last, loadedAt]);
 
-  if (list.status === 'loading' || (list.refreshing && !rows.length)) return <Waiting text="Looking for live streams…" />;
+  if (list.status === 'loading' || (list.refreshing && !rows.length))
+    return <Waiting text="Looking for live streams…" />;
   if (!rows.length) return <NoLives failed={!!list.error} onRefresh={list.refresh} />;
   return (
     <>

@@ -17,7 +17,14 @@ export interface ChatInputProps extends PropsWithChildren {
 }
 
 /** The foot of a room, for host and viewers alike. */
-export function ChatInput({ placeholder, maxLength, showEmojis, setShowEmojis, sendMessage, children }: ChatInputProps) {
+export function ChatInput({
+  placeholder,
+  maxLength,
+  showEmojis,
+  setShowEmojis,
+  sendMessage,
+  children,
+}: ChatInputProps) {
   const [text, setText] = useState('');
   const send = () => {
     if (text.trim() && sendMessage(text)) setText('');
@@ -103,5 +110,13 @@ const styles = StyleSheet.create({
     borderRadius: V.radius.pill,
     backgroundColor: V.scrimStrong,
   },
-  input: { flex: 1, alignSelf: 'stretch', minWidth: 0, paddingVertical: 0, paddingStart: 14, fontSize: 14, color: V.text },
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingStart: 14,
+    fontSize: 14,
+    color: V.text,
+  },
 });

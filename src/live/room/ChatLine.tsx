@@ -26,7 +26,8 @@ export function ChatLine({ line: { text, sender, system, giftImageUrl }, name: o
       >
         {lineStart}
         {name ? <UserText style={styles.name}>{`${name}${lineStart}  `}</UserText> : null}
-        {text}
+        {/* Set apart, a line in another script keeps its signs in place. */}
+        {system ? text : `\u2068${text}\u2069`}
       </UserText>
       {gift ? <Image source={{ uri: gift }} contentFit="contain" style={styles.picture} /> : null}
     </View>

@@ -13,9 +13,9 @@ export const Stage = ({ children }: PropsWithChildren) => (
 );
 
 /** Stands in for the video. */
-export function Backdrop({ image }: { image?: string }) {
+export function Backdrop({ image, blur = 10 }: { image?: string; blur?: number }) {
   const uri = mediaUrl(image);
-  return uri ? <Image source={{ uri }} blurRadius={10} contentFit="cover" style={styles.backdrop} /> : null;
+  return uri ? <Image source={{ uri }} blurRadius={blur} contentFit="cover" style={styles.backdrop} /> : null;
 }
 
 export const Waiting = ({ text }: { text: string }) => (

@@ -28,7 +28,9 @@ export function RechargeModal({ onHide, onSendGift, onRecharge }: RechargeModalP
       visible
       title="Send a Gift"
       onClose={onHide}
-      footer={<Button title="Recharge" colors={darkColors} onPress={() => closeAnd(onRecharge)} style={styles.button} />}
+      footer={
+        <Button title="Recharge" colors={darkColors} onPress={() => closeAnd(onRecharge)} style={styles.button} />
+      }
     >
       <View style={styles.grid}>
         {gifts.status === 'loading' ? <Spinner color={V.text} style={styles.spinner} /> : null}

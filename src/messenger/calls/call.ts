@@ -111,9 +111,9 @@ export function createCall(params: CallScreenParams) {
 
     async answer() {
       if (getState().phase !== 'ringing') return;
-      if (!(await mayTakeEngine())) return end('Declined', 'decline');
-      if (getState().phase !== 'ringing') return;
       setState({ phase: 'connecting', status: 'Connecting...' });
+      if (!(await mayTakeEngine())) return end('Declined', 'decline');
+      if (ended()) return;
       callsApi.answer(callId).then(
         ({ call, ...credentials }) => ended() || join({ ...credentials, channelName: call.channelName }),
         (error) => {

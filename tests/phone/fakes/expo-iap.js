@@ -11,7 +11,8 @@ controls.unfinishedPurchases = () => unfinished;
 const store = expoModule('ExpoIap', {
   initConnection: async () => true,
   endConnection: async () => true,
-  fetchProducts: async (_, skus) => skus.map((id) => ({ id, platform: 'android', title: id, displayPrice: 'AED 9.99' })),
+  fetchProducts: async (_, skus) =>
+    skus.map((id) => ({ id, platform: 'android', title: id, displayPrice: 'AED 9.99' })),
   getAvailableItems: async () => unfinished,
   async requestPurchase({ skus: [productId] }) {
     if (!next) throw Object.assign(new Error('Closed by the user'), { code: 'user-cancelled' });
