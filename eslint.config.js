@@ -57,6 +57,7 @@ const vendors = [
   'react-native-nitro-modules',
   'react-native-notify-kit',
   'react-native-permissions',
+  'react-native-view-shot',
   'react-native-vision-camera',
   'react-native-vision-camera-barcode-scanner',
   'react-native-webview',

@@ -12,7 +12,7 @@ import { seedPeople } from '../localserver/core/people';
 import { type Clip, clips, type Picture, pictures } from '../localserver/core/pictures';
 import { cards } from './media/cards';
 import { giftPictures } from './media/gifts';
-import { perform, SAMPLES, tunes } from './media/music';
+import { music, perform, SAMPLES } from './media/music';
 import { makeChatFiles } from './media/chat';
 import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
@@ -144,9 +144,12 @@ async function main() {
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
     if (wanted('', 'gifts')) await drawGifts(page);
-    for (const [name, lines] of Object.entries(tunes))
+    for (const { name, lines, seconds, bits } of music)
       if (wanted(name, 'music'))
-        ffmpeg(`-f f32le -ar ${SAMPLES} -i - -b:a 48k -movflags +faststart music/${name}.m4a`, perform(lines));
+        ffmpeg(
+          `-f f32le -ar ${SAMPLES} -i - -b:a ${bits} -movflags +faststart music/${name}.m4a`,
+          perform(lines, seconds),
+        );
     if (wanted('', 'chat')) await makeChatFiles(page, resolve(folder, 'chat'));
   } finally {
     await browser.close();

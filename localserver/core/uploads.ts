@@ -11,6 +11,7 @@ export const endings = new Map(
     'image/gif': 'gif',
     'video/mp4': 'mp4',
     'video/quicktime': 'mov',
+    'video/mov': 'mov',
     'video/webm': 'webm',
   }),
 );

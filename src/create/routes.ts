@@ -3,11 +3,11 @@ import type { RouteRow } from '#/core/navigation/route';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      CreatePost: object | undefined;
-      CreateStory: object | undefined;
-      MusicShowPage: object | undefined;
-      AIReelsScreen: object | undefined;
-      TestSound: object | undefined;
+      CreatePost: { openFeeling?: boolean } | undefined;
+      CreateStory: { itemdata?: unknown[] } | undefined;
+      MusicShowPage: undefined;
+      AIReelsScreen: undefined;
+      TestSound: undefined;
     }
   }
 }

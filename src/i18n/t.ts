@@ -164,3 +164,6 @@ export function t(text: string, values?: Record<string, string | number>): strin
   if (language !== 'en') noteMissing(text);
   return aligned(fill(text, values), false);
 }
+
+/** For a button whose English word is a noun too: "Post" takes the row "Post (verb)" where the language has one. */
+export const asVerb = (word: string) => phrases.get(`${word} (verb)`) ?? tr(word);

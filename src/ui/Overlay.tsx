@@ -15,19 +15,21 @@ interface OverlayProps extends PropsWithChildren {
   onBackdrop?: () => void;
   /** The backdrop darkens what lies beneath. */
   dimmed?: boolean;
+  /** Comes up from below, where it otherwise fades in. */
+  slides?: boolean;
   /** Places the content. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** A layer over the whole app, with toasts above it: what sheets, menus, alerts and viewers stand on. */
-export function Overlay({ visible, onBack, onBackdrop, dimmed, style, children }: OverlayProps) {
+export function Overlay({ visible, onBack, onBackdrop, dimmed, slides, style, children }: OverlayProps) {
   return (
     <Modal
       visible={visible}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      animationType={slides ? 'slide' : 'fade'}
       onRequestClose={() => onBack?.()}
     >
       <SafeAreaProvider>

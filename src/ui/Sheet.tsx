@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
-import { DodovuPalette as D } from '#/core/theme/palette';
+import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { IconButton } from './IconButton';
 import { Overlay } from './Overlay';
@@ -33,6 +33,10 @@ interface SheetProps extends PropsWithChildren {
   scrolls?: boolean;
   /** Fills the sheet's greatest height, whatever is in it. */
   tall?: boolean;
+  /** For a sheet over a camera or an editor. */
+  dark?: boolean;
+  /** What screen readers call the cross beside the title. */
+  closeLabel?: string;
 }
 
 export function Sheet({
@@ -97,6 +101,8 @@ function Content({
   footer,
   scrolls = true,
   tall,
+  dark,
+  closeLabel = 'Close',
   children,
 }: Omit<SheetProps, 'visible'>) {
   const insets = useSafeAreaInsets();
@@ -113,18 +119,19 @@ function Content({
           styles.sheet,
           bottom ? [styles.bottomSheet, { paddingBottom: (keyboard ? 0 : insets.bottom) + 12 }] : styles.card,
           tall && styles.tall,
+          dark && { backgroundColor: V.surface },
           keyboard ? { marginBottom: keyboard + rootBottomInset() } : null,
           { transform: [{ translateY: offset }] },
         ]}
       >
         <View {...grip}>
-          {bottom ? <View style={styles.grip} /> : null}
+          {bottom ? <View style={[styles.grip, dark && { backgroundColor: V.textTertiary }]} /> : null}
           {title ? (
             <View style={styles.head}>
-              <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, dark && { color: V.text }]}>
                 {title}
               </Text>
-              <IconButton icon="close" label="Close" color={D.textSecondary} onPress={onClose} />
+              <IconButton icon="close" label={closeLabel} color={dark ? V.text : D.textSecondary} onPress={onClose} />
             </View>
           ) : null}
         </View>

@@ -9,7 +9,7 @@ import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { useUser } from '#/core/session/UserProvider';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { asVerb, t } from '#/i18n/t';
 import type { PickedMedia } from '#/platform/pickedMedia';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
@@ -43,7 +43,7 @@ export default function GroupComposer({ route, navigation }: ScreenProps<'GroupC
       actions={
         <Button
           compact
-          title={needsReview ? 'Submit' : 'Post'}
+          title={needsReview ? 'Submit' : asVerb('Post')}
           disabled={!post.hasContent}
           loading={busy}
           onPress={post.send}

@@ -1,0 +1,29 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { direct } from '#/core/net/direct';
+import { HttpError, isGood } from '#/core/net/http';
+import { number, rowsOf } from '#/core/net/schemas';
+import type { Page } from '#/core/usePagedList';
+import { MusicTrack } from '../musicTrack';
+
+const LIBRARY = '/apis/musics/getMusic';
+const Answer = v.object({ users: v.optional(rowsOf(MusicTrack), []), totalPages: number });
+
+function pageOf(answer: unknown, page: number): Page<MusicTrack> {
+  const { users, totalPages } = v.parse(Answer, answer);
+  return { rows: users, next: page < totalPages ? page + 1 : undefined };
+}
+
+/** The tracks that can be used. Goes without a token. */
+export async function searchMusic(search: string, page: number, signal: AbortSignal): Promise<Page<MusicTrack>> {
+  const query = `page=${page}&limit=20${search && `&search=${encodeURIComponent(search)}`}`;
+  const { status, data } = await direct(`${LIBRARY}?${query}`, { signal });
+  if (!isGood(status)) throw new HttpError('The music was refused', status, data);
+  const { rows, next } = pageOf(data, page);
+  return { rows: rows.filter((track) => track.musicfile && track.status !== 'Inactive'), next };
+}
+
+export async function fetchMusicFor(userId: string, page: number, signal: AbortSignal) {
+  const { data } = await apiClient.get(LIBRARY, { params: { userId, page, limit: 10 }, signal });
+  return pageOf(data, page);
+}

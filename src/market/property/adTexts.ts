@@ -1,0 +1,20 @@
+import { currency as AED } from '#/core/config';
+import { mediaUrl } from '#/core/media/mediaUrl';
+import { leftToRight } from '#/i18n/leftToRight';
+import type { ListingAd } from './records';
+
+/** The address of the first picture; none when the ad has none. */
+export const adPicture = (ad: Pick<ListingAd, 'images'>) => mediaUrl(ad.images[0]?.image);
+
+const isAmount = (price: string) => price.trim() !== '' && Number.isFinite(Number(price));
+
+/** "AED 12,50,000", in the digit groups of the Indian subcontinent; empty when the price is missing or no number. */
+export function adPrice(price: string, currency = '') {
+  if (!isAmount(price)) return '';
+  const amount = Number(price).toLocaleString('en-IN', { maximumFractionDigits: 0 });
+  return leftToRight(`${currency || AED}\u00a0${amount}`);
+}
+
+/** "AED 1250000", as it is stored; empty when there is no price. */
+export const storedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
+  price ? leftToRight(`${currency} ${price}`.trim()) : '';
