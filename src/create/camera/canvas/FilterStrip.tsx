@@ -22,7 +22,13 @@ export const FilterStrip = ({ photo, selected, onSelect }: FilterStripProps) => 
     {PHOTO_FILTERS.map((look) => {
       const chosen = look.id === selected.id;
       return (
-        <Pressable key={look.id} role="radio" aria-checked={chosen} style={styles.option} onPress={() => onSelect(look)}>
+        <Pressable
+          key={look.id}
+          role="radio"
+          aria-checked={chosen}
+          style={styles.option}
+          onPress={() => onSelect(look)}
+        >
           <View style={styles.box}>
             <Preview photo={photo} matrix={look.matrix} />
             {chosen ? <View style={styles.ring} /> : null}

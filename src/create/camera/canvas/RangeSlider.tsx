@@ -39,13 +39,15 @@ export function RangeSlider({ range, max, color, onChange }: RangeSliderProps) {
   return (
     <LeftToRight style={[styles.slider, { width: length + THUMB }]}>
       <View style={styles.track}>
-        <View style={[styles.span, { width: end - start, backgroundColor: color, transform: [{ translateX: start }] }]} />
+        <View
+          style={[styles.span, { width: end - start, backgroundColor: color, transform: [{ translateX: start }] }]}
+        />
       </View>
       {[start, end].map((at, which) => (
         <View
           key={which}
           role="slider"
-          aria-label={t(which ? 'End' : 'Start')}
+          aria-label={t(which ? 'End time' : 'Start time')}
           aria-valuemin={0}
           aria-valuemax={max}
           aria-valuetext={seconds(range[which])}

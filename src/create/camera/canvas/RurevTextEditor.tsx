@@ -115,7 +115,14 @@ function Opened({ initial, onSave }: { initial: Draft; onSave: (saved: Draft) =>
         {palette ? (
           <ChoiceRow>
             {GRADIENT_SWATCHES.map(([from, to]) => (
-              <Swatch key={from} from={from} to={to} size={45} chosen={from === bgcolor} onPress={() => change({ bgcolor: from })} />
+              <Swatch
+                key={from}
+                from={from}
+                to={to}
+                size={45}
+                chosen={from === bgcolor}
+                onPress={() => change({ bgcolor: from })}
+              />
             ))}
           </ChoiceRow>
         ) : null}

@@ -11,11 +11,14 @@ import { MARIMPA, useFont } from './fonts';
 import { ChoiceRow, FontPill, Swatch } from './text/rows';
 import { TypingPage } from './text/TypingPage';
 
-const TEXT_EDITOR_COLOURS = `#000000 #ffffff #ff0000 #00ff00 #0000ff #facc15 #ff7f50 #ffa500 #800080 #4b0082 #00ffff #008080
+const TEXT_EDITOR_COLOURS =
+  `#000000 #ffffff #ff0000 #00ff00 #0000ff #facc15 #ff7f50 #ffa500 #800080 #4b0082 #00ffff #008080
   #ff69b4 #a52a2a #808080 #d2691e #1e90ff #32cd32 #ff1493 #7fffd4`.split(/\s+/);
 
 /** The app carries only Marimpa: for the others a device takes its font of that name, or its usual one. */
-const TEXT_EDITOR_FONTS = 'Arial Marimpa Editor Classic Typewriter Memu Directional Literature Decorya Ramsoneth'.split(' ');
+const TEXT_EDITOR_FONTS = 'Arial Marimpa Editor Classic Typewriter Memu Directional Literature Decorya Ramsoneth'.split(
+  ' ',
+);
 
 export interface WrittenText {
   text: string;
@@ -65,7 +68,13 @@ export function TextEditor({ onClose, onDone }: TextEditorProps) {
         />
         <ChoiceRow>
           {TEXT_EDITOR_COLOURS.map((color) => (
-            <Swatch key={color} from={color} size={30} chosen={color === fontColor} onPress={() => change({ fontColor: color })} />
+            <Swatch
+              key={color}
+              from={color}
+              size={30}
+              chosen={color === fontColor}
+              onPress={() => change({ fontColor: color })}
+            />
           ))}
         </ChoiceRow>
         <ChoiceRow>
@@ -88,6 +97,14 @@ export function TextEditor({ onClose, onDone }: TextEditorProps) {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: V.background },
-  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', padding: V.space.md, outlineStyle: 'solid', outlineWidth: 0 },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: V.space.md,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   input: { flex: 1, padding: V.space.lg, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
 });

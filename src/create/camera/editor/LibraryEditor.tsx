@@ -16,7 +16,7 @@ import { SoundPill } from '../canvas/SoundPill';
 import { PublishSheet } from '../publish/PublishSheet';
 import type { Creation } from '../publish/records';
 import { CanvasEditor } from './CanvasEditor';
-import { Pill } from './Pill';
+import { Pill } from '../canvas/Pill';
 import { type Tool, ToolRow } from './ToolRow';
 import { useCanvasEditor } from './useCanvasEditor';
 
@@ -92,13 +92,25 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
     { label: 'Photo', icon: 'image-outline', onPress: () => pick.run('photos') },
     { label: 'Video', icon: 'videocam-outline', onPress: () => pick.run('videos') },
     { label: 'Sound', icon: 'musical-notes', onPress: editor.openMusic },
-    { label: 'Filters', icon: 'options-outline', disabled: waiting, open: panel === 'looks', onPress: () => editor.toggle('looks') },
-    { label: 'Stickers', icon: 'happy-outline', disabled: waiting, open: panel === 'stickers', onPress: () => editor.toggle('stickers') },
+    {
+      label: 'Filters',
+      icon: 'options-outline',
+      disabled: waiting,
+      open: panel === 'looks',
+      onPress: () => editor.toggle('looks'),
+    },
+    {
+      label: 'Stickers',
+      icon: 'happy-outline',
+      disabled: waiting,
+      open: panel === 'stickers',
+      onPress: () => editor.toggle('stickers'),
+    },
   ];
 
   const bottom = (
     <View style={[styles.bottom, { paddingBottom: insets.bottom + 8 }]}>
-      <Pill title="Back" style={styles.back} />
+      <Pill title="Back" />
       <SoundPill name={track.name} fill={V.accent} onRemove={track.remove} />
       {waiting ? null : (
         <Pill
@@ -115,7 +127,12 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
   return (
     <CanvasEditor
       editor={editor}
-      top={<ToolRow captions={guided} tools={guided ? tools : [...tools, { label: 'Volume', icon: 'volume-high-outline' }]} />}
+      top={
+        <ToolRow
+          captions={guided}
+          tools={guided ? tools : [...tools, { label: 'Volume', icon: 'volume-high-outline' }]}
+        />
+      }
       bottom={bottom}
       covered={!!finished}
       onClipError={cannotOpen}
@@ -155,7 +172,6 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingHorizontal: V.space.md,
   },
-  back: { minWidth: 76 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
   title: { marginTop: 14, fontSize: 19, fontWeight: '700', color: V.text },
   line: { marginTop: 6, fontSize: 14.5, lineHeight: 20, textAlign: 'center', color: V.textSecondary },

@@ -4,13 +4,13 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { alert } from '#/core/tell';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { inSense, t } from '#/i18n/t';
 import { IconButton } from '#/ui/IconButton';
 import { SoundPill } from '../canvas/SoundPill';
 import { PublishSheet } from '../publish/PublishSheet';
 import { useRenderJob } from '../publish/useRenderJob';
 import { CanvasEditor } from './CanvasEditor';
-import { Pill } from './Pill';
+import { Pill } from '../canvas/Pill';
 import { RangeSheet } from './RangeSheet';
 import type { Tool } from './ToolRow';
 import { useCanvasEditor } from './useCanvasEditor';
@@ -35,7 +35,12 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
   if (!editor.photo) return <ActivityIndicator size="large" color={V.text} style={styles.loading} />;
 
   const tools: Tool[] = [
-    { label: 'Filter', icon: 'funnel-outline', open: editor.panel === 'looks', onPress: () => editor.toggle('looks') },
+    {
+      label: inSense('Filter', 'look'),
+      icon: 'funnel-outline',
+      open: editor.panel === 'looks',
+      onPress: () => editor.toggle('looks'),
+    },
     { label: 'Audio', icon: 'musical-notes', onPress: editor.openMusic },
     { label: 'Timer', icon: 'time-outline', onPress: () => setRangeSheet('Timer') },
     { label: 'Stickers', icon: 'happy-outline', onPress: () => editor.toggle('stickers') },
@@ -51,12 +56,25 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
     <CanvasEditor editor={editor}>
       <View style={[styles.header, { paddingTop: insets.top + 8 }]}>
         <IconButton icon="close" label="Close" color={V.text} disc={44} fill={V.glass} onPress={onBack} />
-        <SoundPill name={track.name} fill={V.glass} onPressName={() => setRangeSheet('Volume')} onRemove={removeTrack} />
+        <SoundPill
+          name={track.name}
+          fill={V.glass}
+          onPressName={() => setRangeSheet('Volume')}
+          onRemove={removeTrack}
+        />
         <Pill title="Next" busy={job.isExporting} onPress={() => job.handleExport(editor.snapshot, track.choice)} />
       </View>
       <View pointerEvents="box-none" style={styles.rail}>
         {tools.map(({ label, icon, open, onPress }) => (
-          <Pressable key={label} role="button" aria-label={t(label)} aria-expanded={open} hitSlop={4} style={styles.tool} onPress={onPress}>
+          <Pressable
+            key={label}
+            role="button"
+            aria-label={t(label)}
+            aria-expanded={open}
+            hitSlop={4}
+            style={styles.tool}
+            onPress={onPress}
+          >
             <Text style={[styles.toolLabel, open && { color: OPEN }]}>{label}</Text>
             <Ionicons name={icon} size={15} color={open ? OPEN : V.text} />
           </Pressable>

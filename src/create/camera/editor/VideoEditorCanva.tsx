@@ -27,7 +27,10 @@ export function VideoEditorCanva({ videoUri, selectedFilter, covered, onBack }: 
 
   return (
     <View style={styles.stage}>
-      <Canvas scene={{ width, height, clip: videoUri, matrix: selectedFilter.matrix }} paused={paused || covered || !inFront} />
+      <Canvas
+        scene={{ width, height, clip: videoUri, matrix: selectedFilter.matrix }}
+        paused={paused || covered || !inFront}
+      />
       <View pointerEvents="box-none" style={styles.middle}>
         <IconButton
           icon={paused ? 'play' : 'pause'}

@@ -19,7 +19,7 @@ export function SizeWedge({ size, onChange }: { size: number; onChange: (size: n
   return (
     <View
       role="slider"
-      aria-label={t('Size')}
+      aria-label={t('Text size')}
       aria-valuemin={SMALLEST}
       aria-valuemax={LARGEST}
       aria-valuenow={Math.round(size)}
@@ -38,5 +38,11 @@ export function SizeWedge({ size, onChange }: { size: number; onChange: (size: n
 
 const styles = StyleSheet.create({
   strip: { position: 'absolute', start: 0, width: 40, height: HEIGHT, alignItems: 'center', userSelect: 'none' },
-  knob: { position: 'absolute', width: KNOB, height: KNOB, borderRadius: KNOB / 2, backgroundColor: fixedColor('#fff') },
+  knob: {
+    position: 'absolute',
+    width: KNOB,
+    height: KNOB,
+    borderRadius: KNOB / 2,
+    backgroundColor: fixedColor('#fff'),
+  },
 });

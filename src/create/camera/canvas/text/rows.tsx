@@ -23,7 +23,13 @@ interface Choice {
 }
 
 /** One colour, or a gradient of two. */
-export const Swatch = ({ from, to = from, size, chosen, onPress }: Choice & { from: string; to?: string; size: number }) => (
+export const Swatch = ({
+  from,
+  to = from,
+  size,
+  chosen,
+  onPress,
+}: Choice & { from: string; to?: string; size: number }) => (
   <Pressable role="radio" aria-label={from} aria-checked={chosen} hitSlop={5} onPress={onPress}>
     <LinearGradient
       colors={[fixedColor(from), fixedColor(to)]}

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import type { IconName } from '#/ui/IconButton';
@@ -10,13 +10,14 @@ interface PillProps {
   label?: string;
   /** After the title. */
   icon?: IconName;
+  /** The accent colour of video unless told. */
+  fill?: string;
   busy?: boolean;
   onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
-/** The editors' button, in the accent colour of video. */
-export const Pill = ({ title, label = title, icon, busy, onPress, style }: PillProps) => (
+/** The editors' button. */
+export const Pill = ({ title, label = title, icon, fill = V.accent, busy, onPress }: PillProps) => (
   <Pressable
     role="button"
     aria-label={label && t(label)}
@@ -24,7 +25,7 @@ export const Pill = ({ title, label = title, icon, busy, onPress, style }: PillP
     disabled={busy}
     hitSlop={7}
     onPress={onPress}
-    style={({ pressed }) => [styles.pill, pressed && styles.pressed, busy && styles.busy, style]}
+    style={({ pressed }) => [styles.pill, { backgroundColor: fill }, (pressed || busy) && styles.dimmed]}
   >
     {busy ? <ActivityIndicator color={V.text} style={StyleSheet.absoluteFill} /> : null}
     {title ? <Text style={[V.font.name, busy && styles.unseen]}>{title}</Text> : null}
@@ -38,12 +39,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
+    minWidth: 76,
     height: 44,
     paddingHorizontal: 18,
     borderRadius: V.radius.pill,
-    backgroundColor: V.accent,
   },
-  pressed: { backgroundColor: V.accentPressed },
-  busy: { opacity: 0.6 },
+  dimmed: { opacity: 0.6 },
   unseen: { opacity: 0 },
 });

@@ -1,5 +1,0 @@
-declare module '*.ttf' {
-  /** What Metro makes of the file: a number on the phone, an address in a browser. */
-  const font: number | string;
-  export default font;
-}
