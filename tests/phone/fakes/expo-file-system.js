@@ -30,6 +30,10 @@ class FileSystemFile extends SharedObject {
     written.set(uri.endsWith('/') ? uri + this.name : uri, written.get(this.uri) ?? this.uri);
   }
 
+  write() {
+    written.set(this.uri, 'the app');
+  }
+
   async move(to) {
     await this.copy(to);
     this.delete();

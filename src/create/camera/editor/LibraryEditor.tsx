@@ -18,7 +18,7 @@ import type { Creation } from '../publish/records';
 import { CanvasEditor } from './CanvasEditor';
 import { Pill } from '../canvas/Pill';
 import { type Tool, ToolRow } from './ToolRow';
-import { useCanvasEditor } from './useCanvasEditor';
+import { cannotOpenPhoto, useCanvasEditor } from './useCanvasEditor';
 
 interface LibraryEditorProps {
   /** Its tools have captions and wait for media, and it says how to begin. Otherwise it is bare, with one more tool. */
@@ -68,13 +68,11 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
     return () => void (wanted = false);
   }, [address, isClip]);
 
-  const pick = useAction(
-    async (kind: 'photos' | 'videos') => {
-      const [picked] = await picker.library({ kind });
-      if (picked) void load(picked.uri, kind === 'videos');
-    },
-    (error) => logFailure('Nothing was picked', error),
-  );
+  const pick = useAction(async (kind: 'photos' | 'videos') => {
+    // The picker reads a photo itself, and fails at a file that is none.
+    const picked = await picker.library({ kind }).catch(kind === 'photos' ? cannotOpenPhoto : cannotOpen);
+    if (picked?.[0]) void load(picked[0].uri, kind === 'videos');
+  });
 
   const next = useAction(
     async () => {

@@ -20,6 +20,8 @@ import {
 import { PHOTO_FILTERS, VIDEO_FILTERS } from '../canvas/looks';
 import { useChosenTrack } from '../canvas/useChosenTrack';
 
+export const cannotOpenPhoto = () => alert('Could not open that photo', 'Choose another one.');
+
 /** The photo or the clip on the canvas. Of picks that overlap the last one wins. */
 function useMedia() {
   const window = useWindowDimensions();
@@ -37,7 +39,7 @@ function useMedia() {
     if (latest.current !== address) return;
     setLoading(false);
     if (photo) return setMedia({ photo });
-    alert('Could not open that photo', 'Choose another one.');
+    cannotOpenPhoto();
     onFail?.();
   }
 
