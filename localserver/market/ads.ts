@@ -1,7 +1,7 @@
 import { pageOf, refuse } from '../core/request';
 import { type Person, roomState, userPreview, type World } from '../core/world';
 import type { Vertical } from './categories';
-import { seedAds } from './seed';
+import { seedAds } from './seed/seedAds';
 
 export interface AdImage {
   _id: string;
@@ -82,3 +82,6 @@ export function adsPage(world: World, ads: Ad[], query: Record<string, string>) 
   const { rows, ...page } = pageOf(ads, query, 10);
   return { users: rows.map((ad) => showAd(world, ad)), ...page };
 }
+
+/** For tests and seeds: the ad whose title holds these words. */
+export const adTitled = (world: World, words: string) => adStore(world).find((ad) => ad.shortTitle?.includes(words))!;

@@ -1,0 +1,33 @@
+/** Neighbourhoods with their city, latitude and longitude. */
+export const areas = {
+  'Downtown Dubai': ['Dubai', 25.1972, 55.2744],
+  'City Walk': ['Dubai', 25.2075, 55.2635],
+  'Business Bay': ['Dubai', 25.1851, 55.2651],
+  'Al Karama': ['Dubai', 25.2455, 55.3048],
+  Deira: ['Dubai', 25.2711, 55.3273],
+  'Al Quoz': ['Dubai', 25.1421, 55.2278],
+  'Al Barsha': ['Dubai', 25.1121, 55.2014],
+  'Dubai Marina': ['Dubai', 25.0805, 55.1403],
+  'Jumeirah Village Circle': ['Dubai', 25.0594, 55.2062],
+  'Arabian Ranches': ['Dubai', 25.0532, 55.2681],
+  Mirdif: ['Dubai', 25.2199, 55.4209],
+  'Al Reem Island': ['Abu Dhabi', 24.4949, 54.4072],
+  'Khalifa City': ['Abu Dhabi', 24.4197, 54.5781],
+  'Yas Island': ['Abu Dhabi', 24.4959, 54.6056],
+  'Al Khalidiyah': ['Abu Dhabi', 24.4697, 54.3497],
+  'Al Majaz': ['Sharjah', 25.3261, 55.3858],
+  'Al Nahda': ['Sharjah', 25.2996, 55.3744],
+  'Al Khan': ['Sharjah', 25.3248, 55.3649],
+  Muwaileh: ['Sharjah', 25.3077, 55.4553],
+  'Al Nuaimiya': ['Ajman', 25.3868, 55.4563],
+  'Al Rawda': ['Ajman', 25.3954, 55.5093],
+  'Al Jimi': ['Al Ain', 24.2517, 55.7378],
+  Zakher: ['Al Ain', 24.1201, 55.6967],
+  'Al Faseel': ['Fujairah', 25.1492, 56.3508],
+  Dibba: ['Fujairah', 25.5925, 56.2618],
+  'Al Hamra Village': ['Ras al Khaimah', 25.6897, 55.7824],
+  'Al Marjan Island': ['Ras al Khaimah', 25.6777, 55.7412],
+  'Al Salamah': ['Umm al Quwain', 25.4936, 55.5887],
+} satisfies Record<string, [string, number, number]>;
+
+export type Area = keyof typeof areas;
