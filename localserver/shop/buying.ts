@@ -72,7 +72,10 @@ export function addLine(world: World, seller: Seller, userId: string, productId:
 
 export const subtotalOf = (lines: Line[]) => lines.reduce((sum, { price, qty }) => sum + fils(price) * qty, 0);
 
-export function addOrder(world: World, order: Pick<Order, 'seller' | 'userid' | 'products' | 'payment'> & Partial<Order>) {
+export function addOrder(
+  world: World,
+  order: Pick<Order, 'seller' | 'userid' | 'products' | 'payment'> & Partial<Order>,
+) {
   const all = orders(world);
   all.push({ _id: newId(), orderid: `PL-${104_201 + all.length}`, orderstatus: order.seller.states[0], ...order });
   return all[all.length - 1];
@@ -121,7 +124,11 @@ export function buyingRoutes(seller: Seller): Routes {
     }),
 
     [`POST ${paths.cart}add`]: withInput(
-      { productId: id, qty: v.optional(integer(1, MOST_UNITS), 1), sizes: optional(list(v.object({ size: text() }), 50)) },
+      {
+        productId: id,
+        qty: v.optional(integer(1, MOST_UNITS), 1),
+        sizes: optional(list(v.object({ size: text() }), 50)),
+      },
       ({ world, me, input }) => {
         addLine(world, seller, me._id, input.productId, input.sizes?.[0]?.size, input.qty);
         return { success: true };
@@ -135,7 +142,8 @@ export function buyingRoutes(seller: Seller): Routes {
       const cart = cartOf(world, seller, me._id);
       if (!cart.length) refuse(409, 'Your cart is empty');
       if (contentsOf(cart) !== contentsOf(input.products)) refuse(409, 'Your cart has changed');
-      if (cart.some(({ productId }) => !seller.sells(world, productId))) refuse(409, 'Something in your cart is no longer available');
+      if (cart.some(({ productId }) => !seller.sells(world, productId)))
+        refuse(409, 'Something in your cart is no longer available');
       if (!seller.fees.includes(input.deliveryfee)) refuse(400, 'There is no such delivery fee');
       const promocode = typeof input.promocode === 'object' ? input.promocode._id : input.promocode;
       const subtotal = subtotalOf(cart);
@@ -148,7 +156,9 @@ export function buyingRoutes(seller: Seller): Routes {
     [`GET ${paths.orders}`]: ({ world, me, query }) => {
       const mine = orders(world).filter(
         (order) =>
-          order.seller === seller && order.userid === me._id && order.orderstatus === (query.orderstatus ?? order.orderstatus),
+          order.seller === seller &&
+          order.userid === me._id &&
+          order.orderstatus === (query.orderstatus ?? order.orderstatus),
       );
       const { rows, ...page } = pageOf(mine.reverse(), query);
       return { data: rows.map((order) => listed(world, order)), ...page };

@@ -2,7 +2,9 @@ import { type OpenRoutes, pageOf, refuse } from '../core/request';
 import type { World } from '../core/world';
 import { catalogue, fileName, type Product, showcases } from './catalogue';
 
-const slides = (['sofa-green', 'padel', 'lanterns', 'books'] as const).map((picture) => ({ image: [fileName(picture)] }));
+const slides = (['sofa-green', 'padel', 'lanterns', 'books'] as const).map((picture) => ({
+  image: [fileName(picture)],
+}));
 
 /** One of each subcategory first, then the second of each: like goods would otherwise stand side by side. */
 function mixed(products: Product[]) {
@@ -23,7 +25,9 @@ export const openRoutes: OpenRoutes = {
     // The home shows a product in one of its rails only.
     const shown = new Set<Product>();
     const productGroups = showcases.map((showcasecategory) => {
-      const products = showcaseOf(world, showcasecategory).filter((one) => !shown.has(one)).slice(0, 8);
+      const products = showcaseOf(world, showcasecategory)
+        .filter((one) => !shown.has(one))
+        .slice(0, 8);
       for (const product of products) shown.add(product);
       return { showcasecategory, products };
     });
@@ -51,11 +55,19 @@ export const openRoutes: OpenRoutes = {
     const words = (query.search ?? '').toLowerCase().split(/\s+/).filter(Boolean);
     const matches = (name: string) => words.length > 0 && words.every((word) => name.toLowerCase().includes(word));
     const named = (rows: { _id: string; name: string }[]) =>
-      pageOf(rows.filter(({ name }) => matches(name)), query, 10).rows.map(({ _id, name }) => ({ _id, name }));
+      pageOf(
+        rows.filter(({ name }) => matches(name)),
+        query,
+        10,
+      ).rows.map(({ _id, name }) => ({ _id, name }));
     return {
       categoryData: named(categories),
       subcategoryData: named(categories.flatMap(({ subcategories }) => subcategories)),
-      productData: pageOf(products.filter(({ productname }) => matches(productname)), query, 10).rows,
+      productData: pageOf(
+        products.filter(({ productname }) => matches(productname)),
+        query,
+        10,
+      ).rows,
     };
   },
 };

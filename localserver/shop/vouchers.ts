@@ -8,10 +8,24 @@ export const fils = (dirhams: number) => Math.round(Number((dirhams * 100).toFix
 
 const seeds = [
   { promo_code: 'WELCOME10', message: '10% off your order, up to AED 20.', discount: 10, most: 20, icon: 'gift' },
-  { promo_code: 'SAVE20', message: 'AED 20 off orders of AED 50 or more.', discount: 20, fixed: true, least: 50, icon: 'tag' },
+  {
+    promo_code: 'SAVE20',
+    message: 'AED 20 off orders of AED 50 or more.',
+    discount: 20,
+    fixed: true,
+    least: 50,
+    icon: 'tag',
+  },
   { promo_code: 'WEEKEND5', message: '5% off everything, with no limit.', discount: 5, icon: 'percent' },
   { promo_code: 'TREAT150', message: 'A treat on us: up to AED 150 off.', discount: 150, fixed: true },
-  { promo_code: 'BIG25', message: '25% off large orders, up to AED 400.', discount: 25, most: 400, least: 1000, icon: 'crown' },
+  {
+    promo_code: 'BIG25',
+    message: '25% off large orders, up to AED 400.',
+    discount: 25,
+    most: 400,
+    least: 1000,
+    icon: 'crown',
+  },
   { promo_code: 'SUMMER30', message: '30% off in the summer sale.', discount: 30, over: true, icon: 'sun' },
 ];
 

@@ -13,7 +13,13 @@ export interface Contact {
 }
 
 /** How the courier reaches the user: two lines, and a form in their place while they are edited. */
-export function ContactInfo({ contact, onContactChange }: { contact: Contact; onContactChange: (contact: Contact) => void }) {
+export function ContactInfo({
+  contact,
+  onContactChange,
+}: {
+  contact: Contact;
+  onContactChange: (contact: Contact) => void;
+}) {
   const [typed, setTyped] = useState<Contact>();
   const save = (saved: Contact) => {
     onContactChange(saved);
@@ -30,7 +36,15 @@ export function ContactInfo({ contact, onContactChange }: { contact: Contact; on
           {!typed && contact.email ? <UserText style={D.font.meta}>{contact.email}</UserText> : null}
         </View>
         {typed ? null : (
-          <IconButton icon="pencil" label="Edit" size={17} disc={36} color={D.onPrimary} fill={D.primary} onPress={() => setTyped(contact)} />
+          <IconButton
+            icon="pencil"
+            label="Edit"
+            size={17}
+            disc={36}
+            color={D.onPrimary}
+            fill={D.primary}
+            onPress={() => setTyped(contact)}
+          />
         )}
       </View>
       {typed ? (

@@ -39,7 +39,13 @@ export function OrdersScreen({ path, states, completedTitle, ...actions }: Order
 
   return (
     <Screen title="My Orders" background={D.page}>
-      <Tabs tabs={states.map((key) => ({ key, label: key }))} value={status} onChange={setStatus} strong style={styles.tabs} />
+      <Tabs
+        tabs={states.map((key) => ({ key, label: key }))}
+        value={status}
+        onChange={setStatus}
+        strong
+        style={styles.tabs}
+      />
       <SectionList
         sections={sections}
         keyExtractor={(order) => order._id}

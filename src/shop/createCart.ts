@@ -89,18 +89,18 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     );
 
   function useCart() {
-      const { lines, failed, pending } = useStore();
-      const cart = lines ?? [];
-      return {
-        cart,
-        cartCount: cart.reduce((count, { qty }) => count + qty, 0),
-        cartTotal: subtotalOf(cart),
-        /** "failed" only while there is nothing to show. */
-        status: lines ? ('ready' as const) : failed && !pending ? ('failed' as const) : ('loading' as const),
-        /** The lines may be about to change. */
-        busy: pending > 0,
-      };
-    }
+    const { lines, failed, pending } = useStore();
+    const cart = lines ?? [];
+    return {
+      cart,
+      cartCount: cart.reduce((count, { qty }) => count + qty, 0),
+      cartTotal: subtotalOf(cart),
+      /** "failed" only while there is nothing to show. */
+      status: lines ? ('ready' as const) : failed && !pending ? ('failed' as const) : ('loading' as const),
+      /** The lines may be about to change. */
+      busy: pending > 0,
+    };
+  }
 
   return {
     useCart,
@@ -116,7 +116,8 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     increaseQty: ({ _id }: Line) => changeLine('increase', _id),
 
     // While something is under way, the quantity on screen may be behind the server's.
-    decreaseQty: ({ _id, qty }: Line) => changeLine(qty <= 1 && !useStore.getState().pending ? 'delete' : 'decrease', _id),
+    decreaseQty: ({ _id, qty }: Line) =>
+      changeLine(qty <= 1 && !useStore.getState().pending ? 'delete' : 'decrease', _id),
 
     removeItem: ({ _id }: Line) => changeLine('delete', _id),
 
@@ -125,6 +126,5 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
       visit.shown = visit.started;
       show([]);
     },
-
   };
 }

@@ -40,7 +40,12 @@ export const routes: RouteRow[] = [
   { name: 'GetPaymentScreen', screen: () => import('./checkout/GetPaymentScreen'), keep: true },
   { name: 'ViewOrder', screen: () => import('./orders/ViewOrder') },
   { name: 'MyOrder', screen: () => import('./orders/MyOrder') },
-  { name: 'ProductReview', screen: () => import('./orders/ProductReview'), keep: true, options: { headerShown: true, title: 'Product Review' } },
+  {
+    name: 'ProductReview',
+    screen: () => import('./orders/ProductReview'),
+    keep: true,
+    options: { headerShown: true, title: 'Product Review' },
+  },
   { name: 'DeliveryAddress', screen: placeholder },
   { name: 'PaymentDetails', screen: () => import('./account/PaymentDetails') },
   { name: 'ShoppingProfile', screen: () => import('./account/ShoppingProfile') },

@@ -26,7 +26,11 @@ export async function addToCart({ _id, productname, price, sizes, vendorId }: Ad
     return true;
   } catch (error) {
     if (!isDropped(error))
-      toast({ type: 'error', title: "Couldn't add this to your cart", detail: serverMessage(error, 'Please try again.') });
+      toast({
+        type: 'error',
+        title: "Couldn't add this to your cart",
+        detail: serverMessage(error, 'Please try again.'),
+      });
     return false;
   }
 }

@@ -11,7 +11,12 @@ function filledCart(world: World) {
   if (!cart.length) {
     addLine(world, shop, me, productNamed(world, 'Pocket Bluetooth Speaker')._id, '', 3);
     addLine(world, shop, me, productNamed(world, 'Amber Oud Eau de Parfum')._id, '100 ml');
-    addLine(world, shop, me, productNamed(world, 'Office Satchel with Padded Laptop Sleeve and Detachable Shoulder Strap')._id);
+    addLine(
+      world,
+      shop,
+      me,
+      productNamed(world, 'Office Satchel with Padded Laptop Sleeve and Detachable Shoulder Strap')._id,
+    );
   }
   return cart.map((line) => shop.inCart(world, line));
 }

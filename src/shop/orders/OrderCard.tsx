@@ -43,7 +43,7 @@ export const OrderCard = ({ order, ...actions }: OrderActions & { order: OrderLi
                 {line.product.productname}
               </UserText>
             ) : null}
-            <Text style={D.font.meta}>{`Qty: ${line.qty} | ${plainMoney(line.price)}`}</Text>
+            <Text style={D.font.meta}>{`Qty: ${line.qty}`} | {plainMoney(line.price)}</Text>
             {order.orderstatus === 'Delivered' && line.review?.rating ? <Stars rating={line.review.rating} /> : null}
           </View>
         </View>
@@ -57,7 +57,11 @@ function LineButtons({ bought, onBuyAgain, onReturn, colors }: OrderActions & { 
   const navigation = useNavigation();
   const { order, line, product } = bought;
   const review = () =>
-    navigation.navigate('ProductReview', { productId: product._id, orderId: order._id, productname: product.productname });
+    navigation.navigate('ProductReview', {
+      productId: product._id,
+      orderId: order._id,
+      productname: product.productname,
+    });
   const buyAgain = useAction(async () => (onBuyAgain ?? review)(bought));
   const look = { compact: true, colors, style: styles.button };
   return (

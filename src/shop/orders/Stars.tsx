@@ -9,7 +9,11 @@ const STARS = [1, 2, 3, 4, 5];
 const labelOf = (rating: number) => t('{{n}} of 5 stars', { n: rating });
 
 const Star = ({ filled, size }: { filled: boolean; size: number }) => (
-  <Ionicons name={filled ? 'star' : 'star-outline'} size={size} color={filled ? AppColors.primaryYellow : D.textTertiary} />
+  <Ionicons
+    name={filled ? 'star' : 'star-outline'}
+    size={size}
+    color={filled ? AppColors.primaryYellow : D.textTertiary}
+  />
 );
 
 export const Stars = ({ rating }: { rating: number }) => (
@@ -23,7 +27,14 @@ export const Stars = ({ rating }: { rating: number }) => (
 export const StarChoice = ({ rating, onChange }: { rating: number; onChange: (rating: number) => void }) => (
   <View role="radiogroup" style={styles.row}>
     {STARS.map((star) => (
-      <Pressable key={star} role="radio" aria-checked={star === rating} aria-label={labelOf(star)} onPress={() => onChange(star)} style={styles.choice}>
+      <Pressable
+        key={star}
+        role="radio"
+        aria-checked={star === rating}
+        aria-label={labelOf(star)}
+        onPress={() => onChange(star)}
+        style={styles.choice}
+      >
         <Star filled={star <= rating} size={36} />
       </Pressable>
     ))}
