@@ -11,6 +11,12 @@ export const PROFILE_IMAGE_URL = BASE_URL;
 export const SHARE_URL = 'https://share.plendi.example';
 /** The product's own web site: terms, policy, live links. */
 export const WEB_URL = 'https://plendi.example';
+/** The sample videos of the four reel templates. */
+export const TEMPLATE_VIDEOS = ['balloon-ride', 'dune-wind', 'night-fireworks', 'jellyfish'].map((clip, index) =>
+  USE_LOCAL_SERVER
+    ? `${BASE_URL}/uploads/clips/${clip}.mp4`
+    : `https://stream.plendi.example/template-${index + 1}.m3u8`,
+);
 
 export const Product_name = 'plendi';
 export const currency = 'AED';

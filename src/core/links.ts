@@ -1,4 +1,6 @@
 import { links } from '#/platform/links';
+import { plainDigits } from './digits';
+import { toast } from './tell';
 
 const isWeb = (address: string) => /^https?:\/\/[^\s/]/i.test(address.trim());
 
@@ -22,10 +24,16 @@ export const textTo = (number: string, text: string) =>
 /** Opens a chat with this text in another messenger; false when that isn't installed. */
 export const shareToChat = (text: string) => links.open(`whatsapp://send?text=${encodeURIComponent(text)}`);
 
+/** Opens a WhatsApp chat with a number that holds its calling code, with this text ready to send. */
+export const whatsAppTo = (number: string, text: string) =>
+  links.open(`https://wa.me/${plainDigits(number)}?text=${encodeURIComponent(text)}`);
+
 /** This app's page in the phone's settings. */
 export const openAppSettings = () => links.settings();
 
 export const openLocationSettings = () => links.locationSettings();
 
-/** The phone's share sheet. */
-export const share = (message: string) => links.share(message);
+/** The phone's share sheet; iOS is given `apart` where there is one. A browser without a sheet copies the message. */
+export async function share(message: string, apart?: { message: string; url: string }) {
+  if ((await links.share(message, apart)) === 'copied') toast({ type: 'success', title: 'Copied' });
+}

@@ -12,6 +12,8 @@ interface FullSheetProps extends PropsWithChildren {
   title: string;
   /** The arrow and the phone's back control. */
   onClose: () => void;
+  /** The arrow's name for screen readers. */
+  closeLabel?: string;
   /** A word at the end of the header. */
   action?: { title: string; onPress: () => void };
 }
@@ -23,14 +25,14 @@ export const FullSheet = ({ visible, ...page }: FullSheetProps) => (
   </Overlay>
 );
 
-function Page({ title, onClose, action, children }: Omit<FullSheetProps, 'visible'>) {
+function Page({ title, onClose, closeLabel = 'Close', action, children }: Omit<FullSheetProps, 'visible'>) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
   const paddingBottom = keyboard ? keyboard + rootBottomInset() : insets.bottom;
   return (
     <View role="dialog" aria-label={t(title)} style={[styles.page, { paddingTop: insets.top, paddingBottom }]}>
       <View style={styles.head}>
-        <IconButton icon="arrow-back" label="Close" onPress={onClose} />
+        <IconButton icon="arrow-back" label={closeLabel} onPress={onClose} />
         <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
         </Text>

@@ -1,4 +1,4 @@
-import { Linking, Share } from 'react-native';
+import { Linking, Platform, Share } from 'react-native';
 
 /** Ways out of the app, and in by a link. `open` is false when no app took the address. */
 export const links = {
@@ -11,7 +11,11 @@ export const links = {
   /** Where location is turned on. Only Android lets an app open that page. */
   locationSettings: () =>
     Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(() => Linking.openSettings()),
-  share: (message: string) => Share.share({ message }).then(() => undefined),
+  /** iOS takes a link `apart` from its words. Where there is no share sheet the message is copied. */
+  async share(message: string, apart?: { message: string; url: string }): Promise<'shared' | 'copied'> {
+    await Share.share(Platform.OS === 'ios' && apart ? apart : { message });
+    return 'shared';
+  },
   /** The link that started the app. */
   launched: () => Linking.getInitialURL(),
   /** Hears links to the running app; gives back the function that stops listening. */

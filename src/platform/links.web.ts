@@ -8,7 +8,8 @@ export const links: typeof phone = {
   settings: async () => undefined,
   locationSettings: async () => undefined,
   share: async (message) => {
-    await navigator.share?.({ text: message });
+    if (navigator.share) return navigator.share({ text: message }).then(() => 'shared');
+    return navigator.clipboard.writeText(message).then(() => 'copied');
   },
   // A browser's address opens a page, never a part of the app.
   launched: async () => null,

@@ -37,6 +37,17 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
     };
 
+/** What the phone asks for before it shows photos and videos; these names are needed all together. */
+const photos: { setting: 'library' | 'media' | 'storage'; names: Name[] } =
+  Platform.OS === 'ios'
+    ? { setting: 'library', names: [IOS.PHOTO_LIBRARY] }
+    : Number(Platform.Version) >= 33
+      ? { setting: 'media', names: [ANDROID.READ_MEDIA_IMAGES, ANDROID.READ_MEDIA_VIDEO] }
+      : { setting: 'storage', names: [ANDROID.READ_EXTERNAL_STORAGE] };
+
+/** "blocked": the phone no longer asks; only its settings can allow it. */
+export type Access = 'granted' | 'refused' | 'blocked';
+
 const granted = (states: PermissionStatus[]) =>
   states.some((state) => state === RESULTS.GRANTED || state === RESULTS.LIMITED);
 
@@ -64,4 +75,16 @@ export const permissions = {
         others.length ? Object.values(await requestMultiple([name, ...others])) : [await request(name, explain)],
       );
     }),
+
+  /** Asks for reading the photo library. */
+  requestPhotos: () =>
+    ask(async (): Promise<Access> => {
+      const all = (states: PermissionStatus[]) => states.every((state) => granted([state]));
+      if (all(Object.values(await checkMultiple(photos.names)))) return 'granted';
+      const states = Object.values(await requestMultiple(photos.names));
+      return all(states) ? 'granted' : states.includes(RESULTS.BLOCKED) ? 'blocked' : 'refused';
+    }),
+
+  /** What this phone's settings know that permission as. */
+  photosSetting: photos.setting,
 };

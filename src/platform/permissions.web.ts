@@ -1,5 +1,5 @@
 import { device } from './device';
-import type { Permission, permissions as phone } from './permissions';
+import type { Access, Permission, permissions as phone } from './permissions';
 
 const position = async () => (await navigator.permissions?.query({ name: 'geolocation' }))?.state;
 
@@ -12,10 +12,20 @@ async function refused(permission: Permission) {
     .catch(() => false);
 }
 
+/** So does the photo library. */
+async function requestPhotos(): Promise<Access> {
+  const { USE_LOCAL_SERVER, LOCAL_SERVER } = globalThis.plendiSettings ?? {};
+  if (!USE_LOCAL_SERVER) return 'refused';
+  const answer = await fetch(`${LOCAL_SERVER}/test/photos/access?device=${await device.id()}`);
+  return ((await answer.json()) as { access: Access }).access;
+}
+
 /** A browser asks by itself, when something is used. */
 export const permissions: typeof phone = {
   has: async (permission) =>
     permission === 'location' ? (await position()) === 'granted' : !(await refused(permission)),
   request: async (permission) =>
     permission === 'location' ? (await position()) !== 'denied' : !(await refused(permission)),
+  requestPhotos,
+  photosSetting: 'media',
 };

@@ -1,9 +1,9 @@
-import { resetToHome } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { type HttpError, isDropped } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { alert, toast } from '#/core/tell';
+import { showNewPost } from '#/dodovu/feed/newPost';
 import { renderedBody } from './bodies';
 import type { Submission } from './records';
 import { type SheetKind, wordsOf } from './roads';
@@ -31,5 +31,5 @@ export async function publish(sheet: SheetKind, held: Omit<Submission, 'userId'>
     return said ? alert(...said) : refused((error as HttpError).data);
   }
   if (posted) toast({ type: 'success', title: posted, position: 'bottom' });
-  resetToHome();
+  showNewPost();
 }

@@ -18,9 +18,9 @@ export const Row = ({ label, icon, onPress, children }: RowProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
+    <Ionicons name={icon} size={20} color={D.textSecondary} />
     <Text style={styles.label}>{label}</Text>
     {children}
-    <Ionicons name={icon} size={20} color={D.textSecondary} />
   </Pressable>
 );
 

@@ -1,0 +1,36 @@
+import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+
+export interface LibraryItem {
+  id: string;
+  kind: 'image' | 'video';
+  /** The address of a picture of it. */
+  thumbnail: string;
+  /** A video's length. */
+  seconds?: number;
+}
+
+export type LibraryKind = 'all' | LibraryItem['kind'];
+
+const mediaTypes = { all: [MediaType.IMAGE, MediaType.VIDEO], image: [MediaType.IMAGE], video: [MediaType.VIDEO] };
+
+/** The photos and videos on this device. It needs `permissions.requestPhotos`. */
+export const photoLibrary = {
+  /** The newest first. Fewer than `limit` at the library's end. */
+  async page(kind: LibraryKind, offset: number, limit: number): Promise<LibraryItem[]> {
+    const assets = await new Query()
+      .within(AssetField.MEDIA_TYPE, mediaTypes[kind])
+      // On Android what was downloaded or received has no time of creation.
+      .orderBy({ key: AssetField.MODIFICATION_TIME, ascending: false })
+      .offset(offset)
+      .limit(limit)
+      .exeForMetadata();
+    return assets.map(({ id, mediaType, duration }) =>
+      mediaType === MediaType.VIDEO
+        ? { id, kind: 'video', thumbnail: id, seconds: (duration ?? 0) / 1000 }
+        : { id, kind: 'image', thumbnail: id },
+    );
+  },
+
+  /** Where an item can be read. On iOS its id is no such address, and it may have to come from the cloud first. */
+  address: async ({ id }: LibraryItem) => (id.startsWith('ph:') ? new Asset(id).getUri() : id),
+};

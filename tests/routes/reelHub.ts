@@ -1,0 +1,8 @@
+import type { Visits } from './visit';
+
+export const visits: Visits = {
+  SavedReel: { params: (world) => ({ userId: world.people[0]._id }) },
+  CreateTemplate: {
+    params: () => ({ id: '4', videoUrl: '/uploads/clips/jellyfish.mp4', clip: 5, durations: [5, 5, 5, 5, 5] }),
+  },
+};
