@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { currency } from '#/core/config';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { AppColors } from '#/core/theme/AppColors';

@@ -43,7 +43,9 @@ export const OrderCard = ({ order, ...actions }: OrderActions & { order: OrderLi
                 {line.product.productname}
               </UserText>
             ) : null}
-            <Text style={D.font.meta}>{`Qty: ${line.qty}`} | {plainMoney(line.price)}</Text>
+            <Text style={D.font.meta}>
+              {`Qty: ${line.qty}`} | {plainMoney(line.price)}
+            </Text>
             {order.orderstatus === 'Delivered' && line.review?.rating ? <Stars rating={line.review.rating} /> : null}
           </View>
         </View>
