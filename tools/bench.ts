@@ -1,6 +1,7 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLooks } from './bench/looks';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -22,6 +23,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  looks: measureLooks,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
