@@ -165,8 +165,8 @@ export function t(text: string, values?: Record<string, string | number>): strin
   return aligned(fill(text, values), false);
 }
 
-/** For an English word with several meanings: "Filter" takes the row "Filter (look)" where the language has one. */
-export const inSense = (word: string, sense: string) => phrases.get(`${word} (${sense})`) ?? tr(word);
+/** For a button whose English word is a noun too: "Post" takes the row "Post (verb)" where the language has one. */
+export const asVerb = (word: string) => phrases.get(`${word} (verb)`) ?? tr(word);
 
-/** For a button whose English word is a noun too. */
-export const asVerb = (word: string) => inSense(word, 'verb');
+/** The other way round: "Resume" as a paper takes the row "Resume (noun)". */
+export const asNoun = (word: string) => phrases.get(`${word} (noun)`) ?? tr(word);

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { alert } from '#/core/tell';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { inSense, t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { IconButton } from '#/ui/IconButton';
 import { SoundPill } from '../canvas/SoundPill';
 import { PublishSheet } from '../publish/PublishSheet';
@@ -36,7 +36,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
 
   const tools: Tool[] = [
     {
-      label: inSense('Filter', 'look'),
+      label: asNoun('Filter'),
       icon: 'funnel-outline',
       open: editor.panel === 'looks',
       onPress: () => editor.toggle('looks'),
