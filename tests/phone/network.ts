@@ -17,10 +17,7 @@ function formOf(parts: Part[]) {
     if ('string' in part) form.append(part.fieldName, part.string);
     else if (!part.type) throw new Error('A file in a form needs a type');
     else {
-      // What the app put into its cache has no bytes here: the icon stands in.
-      const bytes = readFileSync(
-        join(root, new URL(part.uri).pathname.replace(/^\/data\/cache\/.*/, 'assets/icon.png')),
-      );
+      const bytes = readFileSync(join(root, new URL(part.uri).pathname));
       form.append(part.fieldName, new File([bytes], part.name ?? '', { type: part.type }));
     }
   }

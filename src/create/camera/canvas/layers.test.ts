@@ -6,7 +6,15 @@ import { PHOTO_FILTERS } from './looks';
 
 const phone = { width: 400, height: 800 };
 const style = { color: '#ffffff', fontSize: 20, bgcolor: '#000000' };
-const hello: CanvasTextLayer = { id: '1', text: 'Hello', color: '#ffffff', fontSize: 40, bgcolor: 'transparent', x: 7, y: 9 };
+const hello: CanvasTextLayer = {
+  id: '1',
+  text: 'Hello',
+  color: '#ffffff',
+  fontSize: 40,
+  bgcolor: 'transparent',
+  x: 7,
+  y: 9,
+};
 
 test.each([
   ['a new text starts at its own place', '2', 'Hi', [hello, { id: '2', text: 'Hi', ...style, x: 100, y: 400 }]],
