@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [clips] [chat] [gifts] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -9,14 +9,14 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/core/people';
-import { type Clip, clips, type Picture, pictures } from '../localserver/core/pictures';
+import { type Clip, clips, type Picture, pictures, wares } from '../localserver/core/pictures';
 import { cards } from './media/cards';
 import { giftPictures } from './media/gifts';
 import { music, perform, SAMPLES } from './media/music';
 import { makeChatFiles } from './media/chat';
 import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
-import { films, scenes } from './media/scenes';
+import { films, scenes, wareScenes } from './media/scenes';
 import { film } from './media/shader';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
@@ -130,7 +130,7 @@ const ffmpeg = (options: string, input?: Buffer) =>
 async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
-  for (const group of ['people', 'posts', 'clips', 'gifts', 'music'])
+  for (const group of ['people', 'posts', 'wares', 'clips', 'gifts', 'music'])
     mkdirSync(resolve(folder, group), { recursive: true });
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
@@ -140,6 +140,11 @@ async function main() {
     const page = await browser.newPage();
     if (wanted('', 'people')) await drawPeople(page);
     for (const name of Object.keys(pictures) as Picture[]) if (wanted(name, 'posts')) await drawPicture(page, name);
+    for (const [name, [width, height]] of Object.entries(wares)) {
+      if (!wanted(name, 'wares')) continue;
+      const draw = await film(page, { code: wareScenes[name], width, height });
+      writeFileSync(resolve(folder, `wares/${name}.jpg`), await draw(0, 0.76));
+    }
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');

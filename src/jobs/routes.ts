@@ -1,27 +1,27 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { JobCategory } from './records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      JobDashboard: object | undefined;
-      JobCategoryall: object | undefined;
-      JobCategoryScreen: object | undefined;
-      JobDetails: object | undefined;
-      JobHireDashboard: object | undefined;
-      CompanyJobpost: object | undefined;
-      CVDesign: object | undefined;
+      JobDashboard: undefined;
+      JobCategoryall: { data: JobCategory[] };
+      /** An empty text is no filter. */
+      JobCategoryScreen: { slug?: string; educationtype?: string; jobtype?: string } | undefined;
+      JobDetails: { _id: string };
+      JobHireDashboard: undefined;
+      CompanyJobpost: { type: 'company' | 'personal' };
+      CVDesign: undefined;
     }
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'JobDashboard', screen: placeholder },
-  { name: 'JobCategoryall', screen: placeholder },
-  { name: 'JobCategoryScreen', screen: placeholder },
-  { name: 'JobDetails', screen: placeholder },
-  { name: 'JobHireDashboard', screen: placeholder },
-  { name: 'CompanyJobpost', screen: placeholder },
-  { name: 'CVDesign', screen: placeholder },
+  { name: 'JobDashboard', screen: () => import('./portal/JobDashboard') },
+  { name: 'JobCategoryall', screen: () => import('./portal/JobCategoryall') },
+  { name: 'JobCategoryScreen', screen: () => import('./listing/JobCategoryScreen') },
+  { name: 'JobDetails', screen: () => import('./listing/JobDetails') },
+  { name: 'JobHireDashboard', screen: () => import('./hiring/JobHireDashboard') },
+  { name: 'CompanyJobpost', screen: () => import('./hiring/CompanyJobpost'), keep: true },
+  { name: 'CVDesign', screen: () => import('./cv/CVDesign'), keep: true },
 ];

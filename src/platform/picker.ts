@@ -62,9 +62,9 @@ export const picker = {
     return assets?.[0] && read(assets[0], options);
   },
 
-  /** One file of any type. */
-  async document(): Promise<LocalFile | undefined> {
-    const file = (await getDocumentAsync()).assets?.[0];
+  /** One file, of any type unless told. */
+  async document(kind?: 'audio' | 'video'): Promise<LocalFile | undefined> {
+    const file = (await getDocumentAsync({ type: `${kind ?? '*'}/*` })).assets?.[0];
     return file && { uri: file.uri, name: file.name, type: file.mimeType || 'application/octet-stream' };
   },
 };

@@ -63,8 +63,8 @@ export const picker: typeof phone = {
     return file && readPhoto(file, options);
   },
 
-  async document() {
-    const [file] = await choose({});
+  async document(kind) {
+    const [file] = await choose(kind ? { accept: `${kind}/*` } : {});
     return file && localFile(file);
   },
 };

@@ -15,6 +15,8 @@ interface PagedListProps<Row, Item> extends Omit<
   data?: Item[];
   /** In place of rows, once it is known that there are none. */
   empty: ReactElement;
+  /** Below the last row of the last page. */
+  end?: ReactElement;
   /** While page 1 loads; a spinner where it is missing. */
   loading?: ReactElement;
   /** Above "Try again". `serverMessage(list.error, …)` gives the server's own words. */
@@ -26,6 +28,7 @@ export function PagedList<Row, Item = Row>({
   list,
   data,
   empty,
+  end,
   loading,
   failed = "Couldn't load this",
   ...props
@@ -75,6 +78,8 @@ export function PagedList<Row, Item = Row>({
             ) : null}
             {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}
           </View>
+        ) : list.rows.length ? (
+          end
         ) : null
       }
     />

@@ -1,9 +1,13 @@
 import type { Clip } from '../../localserver/core/pictures';
 import { built } from './built';
+import { cars } from './cars';
 import { catClips, cats } from './cats';
 import { city, cityClips } from './city';
 import { desert, desertClips } from './desert';
+import { dishes } from './dishes';
 import { flat } from './flat';
+import { goods } from './goods';
+import { homes } from './homes';
 import { moving } from './moving';
 import { nature, natureClips } from './nature';
 import { table } from './table';
@@ -13,6 +17,8 @@ import { things } from './things';
 export const scenes: Partial<Record<string, string>> = {
   ...built, ...cats, ...city, ...desert, ...flat, ...nature, ...table, ...things,
 };
+
+export const wareScenes = { ...homes, ...cars, ...goods, ...dishes };
 
 const noise = (color: string, filters: string) => `anoisesrc=color=${color}:amplitude=.6,${filters}`;
 const chord = (notes: number[], beat: number) => `aevalsrc='${notes.map((note) => `.07*sin(2*PI*${note}*t)*(.6+.4*sin(2*PI*${beat}*t+${note}))`).join('+')}'`;

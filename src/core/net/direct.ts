@@ -1,7 +1,7 @@
 import { BASE_URL } from '#/core/config';
 import { storage } from '#/core/storage';
 import { deviceHeaders } from './device';
-import { type HttpRequest, isForm, send } from './http';
+import { HttpError, type HttpRequest, isForm, isGood, send } from './http';
 
 export const DEFAULT_TIMEOUT = 30_000;
 
@@ -30,4 +30,11 @@ export async function direct(path: string, { bearer, device, headers, body, ...s
     body,
     headers: { ...headers, ...(bearer && (await bearerHeader())), ...(device && deviceHeaders()) },
   });
+}
+
+/** As `direct`, for callers that only want the body of a good answer: a refusal rejects. */
+export async function directData(path: string, settings?: DirectSettings) {
+  const { status, data } = await direct(path, settings);
+  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
+  return data;
 }
