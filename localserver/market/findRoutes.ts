@@ -4,7 +4,7 @@ import { type Ad, adsPage, liveAds, showAd } from './ads';
 import { categories, categoryOf, verticals } from './categories';
 import { matching, subcategoryOf, Wanted } from './matching';
 
-const list = withInput(Wanted, ({ world, query, input }: Call & { input: Wanted }) => {
+const list = withInput<typeof Wanted, Call>(Wanted, ({ world, query, input }) => {
   // Whichever of them is chosen, the others stay on offer.
   const around = matching(liveAds(world), { ...input, subCategory: '' });
   const subcategories = categories
@@ -40,7 +40,11 @@ export const routes: Routes = {
     ({ world, query, input }) => {
       const away = (ad: Ad) => kilometresTo(ad, input.lat ?? DUBAI.lat, input.long ?? DUBAI.long);
       const near = matching(liveAds(world), input).filter((ad) => away(ad) <= input.kilometer);
-      return adsPage(world, near.sort((one, other) => away(one) - away(other)), query);
+      return adsPage(
+        world,
+        near.sort((one, other) => away(one) - away(other)),
+        query,
+      );
     },
   ),
 
@@ -50,7 +54,11 @@ export const routes: Routes = {
       const key = [ad.mainCategory, ad.subCategory, ad.propertyType, ad.city].join(' ');
       groups.set(key, [...(groups.get(key) ?? []), ad]);
     }
-    const { rows, ...page } = pageOf([...groups].sort(([, one], [, other]) => other.length - one.length), query, 10);
+    const { rows, ...page } = pageOf(
+      [...groups].sort(([, one], [, other]) => other.length - one.length),
+      query,
+      10,
+    );
     const data = rows.map(([_id, ads]) => ({
       _id,
       mainCategory: { _id: ads[0].mainCategory, name: categoryOf(ads[0].mainCategory)?.name },

@@ -3,21 +3,33 @@ import { text } from '../core/input';
 import type { Ad } from './ads';
 import { categoryOf } from './categories';
 
-const plain = (value: unknown) => String(value ?? '').trim().toLowerCase();
+const plain = (value: unknown) =>
+  String(value ?? '')
+    .trim()
+    .toLowerCase();
 
-export const subcategoryOf = (ad: Ad) => categoryOf(ad.mainCategory)?.subcategories.find(({ _id }) => _id === ad.subCategory);
+export const subcategoryOf = (ad: Ad) =>
+  categoryOf(ad.mainCategory)?.subcategories.find(({ _id }) => _id === ad.subCategory);
 
 /** Whether an ad fits what a query field asks for, which is given in lower case. */
 type Test = (ad: Ad, wanted: string) => boolean;
 
-const is = (field: string): Test => (ad, wanted) => plain(ad[field]) === wanted;
-const begins = (field: string): Test => (ad, wanted) => plain(ad[field]).startsWith(wanted);
+const is =
+  (field: string): Test =>
+  (ad, wanted) =>
+    plain(ad[field]) === wanted;
+const begins =
+  (field: string): Test =>
+  (ad, wanted) =>
+    plain(ad[field]).startsWith(wanted);
 
 /** Every word stands in one of the ad's texts. */
-const holds = (texts: (ad: Ad) => unknown[]): Test => (ad, wanted) => {
-  const all = texts(ad).map(plain).join(' ');
-  return wanted.split(/\s+/).every((word) => all.includes(word));
-};
+const holds =
+  (texts: (ad: Ad) => unknown[]): Test =>
+  (ad, wanted) => {
+    const all = texts(ad).map(plain).join(' ');
+    return wanted.split(/\s+/).every((word) => all.includes(word));
+  };
 
 const amount = (value: unknown) => (plain(value) ? Number(value) : NaN);
 

@@ -38,7 +38,14 @@ export function Tabs<Key extends string>({
       contentContainerStyle={styles[variant]}
     >
       {tabs.map(({ key, label }) => (
-        <Tab key={key} title={label} selected={key === value} strong={strong} notranslate={notranslate} onPress={() => onChange(key)}>
+        <Tab
+          key={key}
+          title={label}
+          selected={key === value}
+          strong={strong}
+          notranslate={notranslate}
+          onPress={() => onChange(key)}
+        >
           <Badge count={badges?.[key]} />
         </Tab>
       ))}

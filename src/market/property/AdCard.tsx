@@ -49,6 +49,7 @@ export interface AdCardProps {
   price?: string;
   /** The price lies on the picture. */
   badge?: boolean;
+  /** In place of the ad's `location`. */
   place?: string;
   placeLines?: number;
   /** In place of a title or a place that is missing. */
@@ -64,12 +65,13 @@ export function AdCard({
   onPress,
   price,
   badge,
-  place = ad.location,
+  place: named,
   placeLines = 1,
   noTitle = 'Untitled',
   noPlace,
   style,
 }: AdCardProps) {
+  const place = named ?? ad.location;
   const large = shape === 'wide' || shape === 'row';
   return (
     <Pressable

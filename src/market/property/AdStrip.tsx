@@ -8,7 +8,11 @@ import { IconButton } from '#/ui/IconButton';
 import type { ListingAd } from './records';
 
 /** `children` stand at its end. */
-export const SectionTitle = ({ title, notranslate, children }: PropsWithChildren<{ title: string; notranslate?: boolean }>) => (
+export const SectionTitle = ({
+  title,
+  notranslate,
+  children,
+}: PropsWithChildren<{ title: string; notranslate?: boolean }>) => (
   <View style={styles.head}>
     <Text accessibilityRole="header" notranslate={notranslate} numberOfLines={1} style={styles.title}>
       {title}
@@ -27,7 +31,8 @@ interface SeeAllProps {
 
 export function SeeAll({ of, round, onPress }: SeeAllProps) {
   const label = t('See all: {{title}}', { title: of });
-  if (round) return <IconButton icon="chevron-forward" label={label} size={18} disc={32} fill={D.page} onPress={onPress} />;
+  if (round)
+    return <IconButton icon="chevron-forward" label={label} size={18} disc={32} fill={D.page} onPress={onPress} />;
   return (
     <Pressable
       accessibilityRole="button"

@@ -15,5 +15,12 @@ export const NoAds = ({ icon = 'search-outline' }: { icon?: IconName }) => (
 
 const styles = StyleSheet.create({
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 48 },
-  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
+  disc: {
+    width: 76,
+    height: 76,
+    borderRadius: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.fill,
+  },
 });

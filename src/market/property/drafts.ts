@@ -6,13 +6,15 @@ import { fetchAds } from './listingApi';
 
 const DRAFTS = 'adDrafts';
 
+const fetchDrafts = async (of: string, userId: string | undefined, signal: AbortSignal) =>
+  userId ? (await fetchAds(apiPath`/apis/${of}/draft/${userId}/draft`, { status: 'draft' }, 1, signal)).rows : [];
+
 /** The user's first ten unfinished ads of a vertical. */
 export function useDrafts(of: 'property' | 'motors') {
   const userId = useUser().user?._id;
   return useServerData({
     name: [DRAFTS, of],
-    load: async (signal) =>
-      userId ? (await fetchAds(apiPath`/apis/${of}/draft/${userId}/draft`, { status: 'draft' }, 1, signal)).rows : [],
+    load: (signal) => fetchDrafts(of, userId, signal),
     gcTime: 0,
   });
 }

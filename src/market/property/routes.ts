@@ -51,8 +51,16 @@ export const routes: RouteRow[] = [
   { name: 'MoreFilter', screen: () => import('./filter/MoreFilter'), keep: true },
   { name: 'PropertyforRent', screen: () => import('./results/PropertyforRent') },
   { name: 'RecommandPropertyMore', screen: () => import('./results/RecommandPropertyMore') },
-  { name: 'KeeplookingPropertyMore', screen: () => import('./results/KeeplookingPropertyMore'), options: { headerShown: true, title: 'Keep Looking for' } },
-  { name: 'PropertyFavouites', screen: () => import('./results/PropertyFavourites'), options: { headerShown: true, title: 'Favourite' } },
+  {
+    name: 'KeeplookingPropertyMore',
+    screen: () => import('./results/KeeplookingPropertyMore'),
+    options: { headerShown: true, title: 'Keep Looking for' },
+  },
+  {
+    name: 'PropertyFavouites',
+    screen: () => import('./results/PropertyFavourites'),
+    options: { headerShown: true, title: 'Favourite' },
+  },
 
   // An ad, its seller, and the user’s own side
   { name: 'PropertyDetails', screen: placeholder },

@@ -23,7 +23,14 @@ interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
 }
 
 /** A search box with a way to empty it. */
-export function SearchField({ style, icon = 'search', clearLabel = 'Clear', onClear, dark, ...input }: SearchFieldProps) {
+export function SearchField({
+  style,
+  icon = 'search',
+  clearLabel = 'Clear',
+  onClear,
+  dark,
+  ...input
+}: SearchFieldProps) {
   const faint = dark ? V.textSecondary : D.textSecondary;
   return (
     <View style={[styles.box, dark && { backgroundColor: V.glass }, style]}>

@@ -67,7 +67,13 @@ const styles = StyleSheet.create({
   above: { flexGrow: 0, maxHeight: '28%', borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider },
   results: { flex: 1 },
   content: { flexGrow: 1, paddingVertical: D.space.xs },
-  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: 6 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: 6,
+  },
   picture: { width: 64, height: 52, borderRadius: D.radius.md },
   title: { ...D.font.body, flex: 1 },
 });

@@ -28,7 +28,8 @@ export function FilterSheet({ filter, onApply, onClose }: FilterSheetProps) {
 
   function answer(question: FilterQuestion) {
     const { title } = question;
-    if ('from' in question) return <Bounds title={title} from={bound('From', question.from)} to={bound('To', question.to)} />;
+    if ('from' in question)
+      return <Bounds title={title} from={bound('From', question.from)} to={bound('To', question.to)} />;
     if ('choice' in question)
       return (
         <ChipChoice
@@ -59,7 +60,12 @@ export function FilterSheet({ filter, onApply, onClose }: FilterSheetProps) {
 
   return (
     <Cover label="Filter" onClose={onClose}>
-      <ScrollScreen title="Filter" closes onBack={onClose} footer={<FilterFooter title="Apply Filters" onPress={apply} />}>
+      <ScrollScreen
+        title="Filter"
+        closes
+        onBack={onClose}
+        footer={<FilterFooter title="Apply Filters" onPress={apply} />}
+      >
         {filter.questions.map((question) => (
           <FilterRow key={question.title} title={question.title}>
             {answer(question)}

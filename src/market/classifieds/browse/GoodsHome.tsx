@@ -35,7 +35,9 @@ export default function GoodsHome({ navigation, route }: ScreenProps<keyof typeo
       />
       <TopCategoryList
         vertical={vertical}
-        onSeeAll={({ _id, subcategories }) => navigation.navigate('SeeAllProduct', { category: _id, subcategories, type: vertical })}
+        onSeeAll={({ _id, subcategories }) =>
+          navigation.navigate('SeeAllProduct', { category: _id, subcategories, type: vertical })
+        }
       />
       {posting ? (
         <PostAdsModal

@@ -33,7 +33,9 @@ export default function Motors({ navigation }: ScreenProps<'Motors'>) {
       <TopCategoryList
         vertical="Motors"
         header={<DraftList drafts={drafts.data} onOpen={(item) => navigation.navigate('MotorsAds', { item })} />}
-        onSeeAll={({ _id, subcategories }) => navigation.navigate('MotorsSubcategory', { category: _id, subcategories })}
+        onSeeAll={({ _id, subcategories }) =>
+          navigation.navigate('MotorsSubcategory', { category: _id, subcategories })
+        }
       />
     </FinderScreen>
   );

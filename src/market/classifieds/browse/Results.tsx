@@ -54,7 +54,12 @@ export default function Results({ navigation, route }: ScreenProps<keyof typeof 
         list={list}
         shape={shape}
         card={(ad) => (
-          <AdCard ad={ad} shape={shape} price={adPrice(ad.price, ad.currency)} onPress={() => openAd(navigation, ad, finder.vertical)} />
+          <AdCard
+            ad={ad}
+            shape={shape}
+            price={adPrice(ad.price, ad.currency)}
+            onPress={() => openAd(navigation, ad, finder.vertical)}
+          />
         )}
       />
     </FinderScreen>
@@ -62,7 +67,13 @@ export default function Results({ navigation, route }: ScreenProps<keyof typeof 
 }
 
 const styles = StyleSheet.create({
-  view: { flexDirection: 'row', alignItems: 'center', gap: D.space.xs, paddingHorizontal: D.space.lg, paddingBottom: D.space.xs },
+  view: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.xs,
+    paddingHorizontal: D.space.lg,
+    paddingBottom: D.space.xs,
+  },
   chosen: { ...D.font.title, flex: 1 },
   layout: {
     width: 36,

@@ -32,7 +32,17 @@ export const cars: Finder = {
   results: {
     route: 'MotorsSubcategory',
     path: '/apis/motors/motorsdetails/live',
-    fields: ['makemodel', 'fueltype', 'regional_specs', 'transmissiontypes', 'minPrice', 'maxPrice', 'yearFrom', 'yearTo', 'city'],
+    fields: [
+      'makemodel',
+      'fueltype',
+      'regional_specs',
+      'transmissiontypes',
+      'minPrice',
+      'maxPrice',
+      'yearFrom',
+      'yearTo',
+      'city',
+    ],
   },
   search: { table: 'recentmotors', shortest: 3, load: searchCars },
   filter: {

@@ -29,7 +29,12 @@ export function useResults(finder: Finder, params: ListingFilterParams) {
     /** Tells one list from the next. */
     key: JSON.stringify(query),
     // Those of cars come with the category, the others with the answer.
-    chips: finder === cars ? (params.subCategory ?? params.subcategories) : answered?.filter === filter ? answered.chips : [],
+    chips:
+      finder === cars
+        ? (params.subCategory ?? params.subcategories)
+        : answered?.filter === filter
+          ? answered.chips
+          : [],
     chosen,
     choose: (chip?: ListingSubcategory) => setChoice(chip && { filter, chip }),
   };

@@ -26,7 +26,8 @@ const MarketplaceComingSoon = ({ onBack }: { onBack: () => void }) => (
     </View>
     <Text style={styles.title}>Marketplace is coming soon</Text>
     <Text style={styles.text}>
-      Marketplace will bring Property, Motors, Classified, Furniture, Shopping and Food listings together in one place. Those sections are still being built, so there is nothing to browse here yet.
+      Marketplace will bring Property, Motors, Classified, Furniture, Shopping and Food listings together in one place.
+      Those sections are still being built, so there is nothing to browse here yet.
     </Text>
     <Button title="Back to Dodovu" onPress={onBack} style={styles.button} />
   </View>
@@ -34,7 +35,14 @@ const MarketplaceComingSoon = ({ onBack }: { onBack: () => void }) => (
 
 const styles = StyleSheet.create({
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: D.space.md, padding: 32 },
-  disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  disc: {
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   title: { ...D.font.title, fontSize: 20, textAlign: 'center', marginTop: D.space.sm },
   text: { ...D.font.body, color: D.textSecondary, textAlign: 'center', maxWidth: 340 },
   button: { marginTop: D.space.md, paddingHorizontal: D.space.xxl },

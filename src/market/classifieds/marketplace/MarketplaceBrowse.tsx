@@ -43,7 +43,9 @@ export function MarketplaceBrowse() {
       list={list}
       keyExtractor={(group) => group._id}
       contentContainerStyle={{ paddingBottom: 12 }}
-      ListHeaderComponent={<Tabs strong notranslate tabs={tabs} value={chip} onChange={choose} style={{ marginTop: 4 }} />}
+      ListHeaderComponent={
+        <Tabs strong notranslate tabs={tabs} value={chip} onChange={choose} style={{ marginTop: 4 }} />
+      }
       loading={<AdPlaceholders shape="tile" columns={2} count={6} />}
       empty={<NoAds icon="storefront-outline" />}
       renderItem={({ item: { groupName, properties } }) => (

@@ -19,7 +19,8 @@ export function DistanceSlider({ value, onChange }: { value: number; onChange: (
   const left = useRef(0);
 
   useEffect(() => {
-    if (!dragging) Animated.timing(place, { toValue: (value - LEAST) * STEP, duration: 120, useNativeDriver: false }).start();
+    if (!dragging)
+      Animated.timing(place, { toValue: (value - LEAST) * STEP, duration: 120, useNativeDriver: false }).start();
   }, [place, value, dragging]);
 
   function follow({ nativeEvent }: GestureResponderEvent) {
@@ -64,7 +65,14 @@ export function DistanceSlider({ value, onChange }: { value: number; onChange: (
 const styles = StyleSheet.create({
   // Only the slider itself takes touches: their places are counted from its edge.
   slider: { width: TRACK + THUMB, height: 48, justifyContent: 'center', pointerEvents: 'box-only' },
-  track: { position: 'absolute', start: THUMB / 2, width: TRACK, height: 6, borderRadius: 3, backgroundColor: D.divider },
+  track: {
+    position: 'absolute',
+    start: THUMB / 2,
+    width: TRACK,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: D.divider,
+  },
   filled: { height: 6, borderRadius: 3, backgroundColor: D.primary },
   thumb: {
     width: THUMB,

@@ -40,7 +40,12 @@ export default function PropertyDashboard({ navigation }: ScreenProps<'PropertyD
           width={width}
           snaps
           card={(ad) => (
-            <AdCard ad={ad} shape="tile" price={Number(ad.price) ? adPrice(ad.price, ad.currency) : ''} onPress={() => open(ad)} />
+            <AdCard
+              ad={ad}
+              shape="tile"
+              price={Number(ad.price) ? adPrice(ad.price, ad.currency) : ''}
+              onPress={() => open(ad)}
+            />
           )}
         />
       </>
@@ -64,7 +69,15 @@ export default function PropertyDashboard({ navigation }: ScreenProps<'PropertyD
           ads={nearby.ads}
           width={width}
           card={(ad) => (
-            <AdCard ad={ad} shape="tile" badge price={ad.price} placeLines={2} noPlace="No address available" onPress={() => open(ad)} />
+            <AdCard
+              ad={ad}
+              shape="tile"
+              badge
+              price={ad.price}
+              placeLines={2}
+              noPlace="No address available"
+              onPress={() => open(ad)}
+            />
           )}
         />
       ) : null}
@@ -87,7 +100,11 @@ export default function PropertyDashboard({ navigation }: ScreenProps<'PropertyD
           navigation.navigate('PropertyforRent', { filters: { type: selecttype, categoryId: _id } })
         }
       />
-      <LocationFilterModal visible={choosingDistance} onApply={nearby.apply} onClose={() => setChoosingDistance(false)} />
+      <LocationFilterModal
+        visible={choosingDistance}
+        onApply={nearby.apply}
+        onClose={() => setChoosingDistance(false)}
+      />
     </Screen>
   );
 }

@@ -117,7 +117,14 @@ const styles = StyleSheet.create({
     borderBottomColor: D.divider,
   },
   shortcut: { flex: 1, alignItems: 'center', gap: 5, paddingHorizontal: D.space.xs },
-  disc: { width: 46, height: 46, borderRadius: 23, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  disc: {
+    width: 46,
+    height: 46,
+    borderRadius: 23,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   label: { maxWidth: 72, fontSize: 12, lineHeight: 16, fontWeight: '500', color: D.text, textAlign: 'center' },
   bottom: {
     flexDirection: 'row',

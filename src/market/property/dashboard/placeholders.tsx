@@ -46,5 +46,11 @@ const styles = StyleSheet.create({
   disc: { width: 46, height: 46 },
   label: { width: 56, height: 10 },
   title: { width: 150, height: 16, marginStart: D.space.lg, marginTop: D.space.xxl, marginBottom: D.space.xs },
-  strip: { flexDirection: 'row', gap: STRIP_GAP, overflow: 'hidden', paddingStart: D.space.lg, paddingVertical: D.space.sm },
+  strip: {
+    flexDirection: 'row',
+    gap: STRIP_GAP,
+    overflow: 'hidden',
+    paddingStart: D.space.lg,
+    paddingVertical: D.space.sm,
+  },
 });

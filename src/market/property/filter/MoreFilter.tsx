@@ -62,7 +62,18 @@ export default function MoreFilter({ navigation }: ScreenProps<'MoreFilter'>) {
       />
       <LocationInput onChange={(location) => change({ location })} />
       <FilterRow title="Property Type">
-        <LoadedLine from={categories}>{(all) => (<ChipChoice key={form.type} sideways label="Property Type" options={optionsOf(all.filter(({ selecttype }) => selecttype === form.type))} value={form.categoryId} onChange={(categoryId) => change({ categoryId, subCategoryId: '' })} />)}</LoadedLine>
+        <LoadedLine from={categories}>
+          {(all) => (
+            <ChipChoice
+              key={form.type}
+              sideways
+              label="Property Type"
+              options={optionsOf(all.filter(({ selecttype }) => selecttype === form.type))}
+              value={form.categoryId}
+              onChange={(categoryId) => change({ categoryId, subCategoryId: '' })}
+            />
+          )}
+        </LoadedLine>
       </FilterRow>
       {category ? (
         <ChipRow

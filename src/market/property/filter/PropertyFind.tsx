@@ -17,9 +17,30 @@ import { chipRows } from './choices';
 import { Suggestions } from './inputs';
 
 const samples = [
-  { price: '2,500 AED', beds: 2, baths: 2, area: 1100, description: 'Spacious 2BHK in downtown', location: 'Downtown Dubai' },
-  { price: '5,500 AED', beds: 3, baths: 3, area: 1500, description: 'Modern 3BHK with city view', location: 'Business Bay, Dubai' },
-  { price: '7,200 AED', beds: 4, baths: 4, area: 2000, description: 'Luxurious villa with private pool', location: 'Palm Jumeirah, Dubai' },
+  {
+    price: '2,500 AED',
+    beds: 2,
+    baths: 2,
+    area: 1100,
+    description: 'Spacious 2BHK in downtown',
+    location: 'Downtown Dubai',
+  },
+  {
+    price: '5,500 AED',
+    beds: 3,
+    baths: 3,
+    area: 1500,
+    description: 'Modern 3BHK with city view',
+    location: 'Business Bay, Dubai',
+  },
+  {
+    price: '7,200 AED',
+    beds: 4,
+    baths: 4,
+    area: 2000,
+    description: 'Luxurious villa with private pool',
+    location: 'Palm Jumeirah, Dubai',
+  },
 ];
 
 const cities = ['Dubai', 'Abu Dhabi', 'Sharjah', 'Ajman'];
@@ -34,7 +55,13 @@ export default function PropertyFind({ navigation }: ScreenProps<'PropertyFind'>
   const header = (
     <View style={styles.bar}>
       <IconButton icon="arrow-back" label="Back" onPress={() => navigation.goBack()} />
-      <SearchField icon="location-outline" placeholder="Location" value={location} onChangeText={setLocation} style={styles.wide} />
+      <SearchField
+        icon="location-outline"
+        placeholder="Location"
+        value={location}
+        onChangeText={setLocation}
+        style={styles.wide}
+      />
       <IconButton icon="options-outline" label="Filter" onPress={() => setFiltering(true)} />
     </View>
   );
@@ -57,7 +84,15 @@ export default function PropertyFind({ navigation }: ScreenProps<'PropertyFind'>
   );
 }
 
-const SampleCard = ({ price, beds, baths, area, description, location, onOpen }: (typeof samples)[number] & { onOpen: () => void }) => (
+const SampleCard = ({
+  price,
+  beds,
+  baths,
+  area,
+  description,
+  location,
+  onOpen,
+}: (typeof samples)[number] & { onOpen: () => void }) => (
   <View style={[styles.inset, styles.card]}>
     <View>
       <Pressable accessibilityRole="button" accessibilityLabel={t(description)} onPress={onOpen}>
@@ -87,7 +122,13 @@ const SampleCard = ({ price, beds, baths, area, description, location, onOpen }:
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
+  },
   wide: { flex: 1 },
   inset: { paddingHorizontal: D.space.lg },
   card: { gap: 2, paddingBottom: D.space.xl },

@@ -13,7 +13,17 @@ const tabs = ['Rent', 'Buy'].map((label) => ({ key: label, label }));
 const kinds = { title: 'Property Type', options: ['Residential', 'Commercial', 'Rooms', 'Monthly Rent', 'Daily Rent'] };
 const homes = {
   title: 'Residential Category',
-  options: ['All Residential', 'Apartment', 'Villa', 'Townhouse', 'Penthouse', 'Hotel Apartment', 'Residential Building', 'Villa Compound', 'Residential Floor'],
+  options: [
+    'All Residential',
+    'Apartment',
+    'Villa',
+    'Townhouse',
+    'Penthouse',
+    'Hotel Apartment',
+    'Residential Building',
+    'Villa Compound',
+    'Residential Floor',
+  ],
 };
 
 /** A sample of a search form: nothing opens it, and its choices go nowhere. */

@@ -11,16 +11,29 @@ import type { Range } from '../filters';
 import { places } from './choices';
 
 /** One line of chips under its title. */
-export const ChipRow = ({ title, ...choice }: { title: string } & Omit<ComponentProps<typeof ChipChoice<string>>, 'label'>) => (
+export const ChipRow = ({
+  title,
+  ...choice
+}: { title: string } & Omit<ComponentProps<typeof ChipChoice<string>>, 'label'>) => (
   <FilterRow title={title}>
     <ChipChoice label={title} sideways {...choice} />
   </FilterRow>
 );
 
 /** Those of the places whose name holds what was typed, in English or as it is shown. */
-export function Suggestions({ among, typed, onPick }: { among: string[]; typed: string; onPick: (place: string) => void }) {
+export function Suggestions({
+  among,
+  typed,
+  onPick,
+}: {
+  among: string[];
+  typed: string;
+  onPick: (place: string) => void;
+}) {
   const wanted = typed.toLowerCase();
-  const found = wanted ? among.filter((place) => [place, t(place)].some((name) => name.toLowerCase().includes(wanted))) : [];
+  const found = wanted
+    ? among.filter((place) => [place, t(place)].some((name) => name.toLowerCase().includes(wanted)))
+    : [];
   if (!found.length) return null;
   return (
     <View style={styles.suggestions}>
@@ -94,6 +107,17 @@ export function RangeInput({ of, value, onChange, summed }: RangeInputProps) {
 }
 
 const styles = StyleSheet.create({
-  suggestions: { overflow: 'hidden', borderRadius: D.radius.lg, borderWidth: StyleSheet.hairlineWidth, borderColor: D.divider },
-  suggestion: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm, minHeight: 44, paddingHorizontal: D.space.md },
+  suggestions: {
+    overflow: 'hidden',
+    borderRadius: D.radius.lg,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: D.divider,
+  },
+  suggestion: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.sm,
+    minHeight: 44,
+    paddingHorizontal: D.space.md,
+  },
 });

@@ -40,7 +40,13 @@ export function ResultsScreen({ path, query, search = '', children }: ResultsScr
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
+  },
   field: { flex: 1 },
   search: { ...D.font.action, color: D.primary, paddingVertical: D.space.md },
 });

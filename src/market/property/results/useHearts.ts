@@ -17,7 +17,8 @@ export function useHearts() {
       (words) => words !== undefined && setSaved((ids) => [...ids, ad._id]),
       (error) => {
         asked.current.delete(ad._id);
-        if (!isDropped(error)) toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') });
+        if (!isDropped(error))
+          toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') });
       },
     );
   }

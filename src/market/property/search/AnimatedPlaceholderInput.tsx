@@ -7,7 +7,13 @@ import { direction } from '#/platform/direction';
 const WAY = direction.isRTL ? -100 : 100;
 
 /** A search box whose label slides in, and out again while it is used. No screen shows it. */
-export function AnimatedPlaceholderInput({ value, onChangeText }: { value: string; onChangeText: (text: string) => void }) {
+export function AnimatedPlaceholderInput({
+  value,
+  onChangeText,
+}: {
+  value: string;
+  onChangeText: (text: string) => void;
+}) {
   const [focused, setFocused] = useState(false);
   // 1 before it has come, 0 in its place, -1 gone.
   const [place] = useState(() => new Animated.Value(1));
@@ -18,7 +24,10 @@ export function AnimatedPlaceholderInput({ value, onChangeText }: { value: strin
   const opacity = place.interpolate({ inputRange: [-1, 0, 1], outputRange: [0, 1, 1] });
   return (
     <View style={styles.box}>
-      <Animated.View aria-hidden style={[styles.label, { opacity, transform: [{ translateX: Animated.multiply(place, WAY) }] }]}>
+      <Animated.View
+        aria-hidden
+        style={[styles.label, { opacity, transform: [{ translateX: Animated.multiply(place, WAY) }] }]}
+      >
         <Text style={styles.labelText}>Search</Text>
       </Animated.View>
       <TextInput

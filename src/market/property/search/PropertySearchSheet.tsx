@@ -19,7 +19,13 @@ export function PropertySearchSheet({ onClose }: { onClose: () => void }) {
   function open({ propertyType, city, mainCategory, subCategory }: PropertySearchGroup) {
     Keyboard.dismiss();
     navigation.navigate('PropertyforRent', {
-      filters: { type: propertyType, city, categoryId: mainCategory._id, subCategoryId: subCategory._id, searchText: term },
+      filters: {
+        type: propertyType,
+        city,
+        categoryId: mainCategory._id,
+        subCategoryId: subCategory._id,
+        searchText: term,
+      },
     });
   }
 
@@ -63,7 +69,9 @@ function GroupRow({ group, term, onPress }: { group: PropertySearchGroup; term: 
         <UserText numberOfLines={1} style={D.font.name}>
           {term}
         </UserText>
-        <UserText style={D.font.meta}>{[...parts.map((part) => t(part)), t('Ads ({{n}})', { n: group.count })].join(' - ')}</UserText>
+        <UserText style={D.font.meta}>
+          {[...parts.map((part) => t(part)), t('Ads ({{n}})', { n: group.count })].join(' - ')}
+        </UserText>
       </View>
       <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />
     </Pressable>
@@ -74,7 +82,20 @@ const styles = StyleSheet.create({
   results: { flex: 1 },
   // The results keep the room that the keyboard leaves.
   beneath: { flexGrow: 0, maxHeight: '28%', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: D.divider },
-  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: 10 },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: 10,
+  },
+  disc: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   texts: { flex: 1, gap: 2 },
 });
