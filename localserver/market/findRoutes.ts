@@ -1,17 +1,25 @@
 import { numberText, optional, withInput } from '../core/input';
 import { type Call, type OpenRoutes, pageOf, type Routes } from '../core/request';
+import type { World } from '../core/world';
 import { type Ad, adsPage, liveAds, showAd } from './ads';
 import { categories, categoryOf, verticals } from './categories';
 import { matching, subcategoryOf, Wanted } from './matching';
 
-const list = withInput<typeof Wanted, Call>(Wanted, ({ world, query, input }) => {
+const listOf = (adsOf: (world: World) => Ad[]) => withInput<typeof Wanted, Call>(Wanted, ({ world, query, input }) => {
   // Whichever of them is chosen, the others stay on offer.
-  const around = matching(liveAds(world), { ...input, subCategory: '' });
+  const around = matching(adsOf(world), { ...input, subCategory: '' });
   const subcategories = categories
     .flatMap((category) => category.subcategories)
     .filter(({ _id }) => around.some((ad) => ad.subCategory === _id));
   return { ...adsPage(world, matching(around, input), query), subcategories };
 });
+
+const list = listOf(liveAds);
+
+/** Homes are recommended by how often they were opened; goods, which have no other list, stay the newest first. */
+const recommended = (world: World) => [
+...liveAds(world, 'Property').sort((one, other) => other.viewsCount - one.viewsCount),
+...liveAds(world).filter((ad) => ad.add_post !== 'Property')];
 
 const KILOMETRES_PER_DEGREE = 111.2;
 /** Where somebody is taken to be who sends no position. */
@@ -23,7 +31,7 @@ function kilometresTo(ad: Ad, lat: number, long: number) {
   return Math.hypot(Number(ad.lat) - lat, east) * KILOMETRES_PER_DEGREE;
 }
 
-export const openRoutes: OpenRoutes = { 'GET /apis/property/recommandproperty/live': list };
+export const openRoutes: OpenRoutes = { 'GET /apis/property/recommandproperty/live': listOf(recommended) };
 
 export const routes: Routes = {
   'GET /apis/property/propertyfilter/live': list,

@@ -38,7 +38,7 @@ export function TopCategoryList({ vertical, header, onSeeAll }: TopCategoryListP
   const navigation = useNavigation();
   const property = vertical === 'Property';
   const columns = useWindowDimensions().width < 768 && property ? 2 : 3;
-  const shape = property ? 'tile' : 'square';
+  const shape = property || vertical === 'Motors' ? 'tile' : 'square';
   const cell = cellOf(columns);
   const list = usePagedList<TopCategoryGroup>({
     name: ['topCategories', vertical],
@@ -77,7 +77,7 @@ export function TopCategoryList({ vertical, header, onSeeAll }: TopCategoryListP
                 key={ad._id}
                 ad={ad}
                 shape={shape}
-                place={ad.city || ad.country}
+                place={t(ad.city || ad.country)}
                 price={storedPrice(ad)}
                 style={cell}
                 onPress={() => openAd(navigation, ad, vertical)}

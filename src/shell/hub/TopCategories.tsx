@@ -30,7 +30,7 @@ export function TopCategories() {
             shape="tile"
             badge
             price={Number(ad.price) ? adPrice(ad.price) : ''}
-            place={ad.city || ad.country}
+            place={t(ad.city || ad.country)}
             style={cell}
             onPress={() => navigation.navigate('PropertyDetails', { itemdetails: ad })}
           />
