@@ -5,21 +5,23 @@ import { type Ad, adsPage, liveAds, showAd } from './ads';
 import { categories, categoryOf, verticals } from './categories';
 import { matching, subcategoryOf, Wanted } from './matching';
 
-const listOf = (adsOf: (world: World) => Ad[]) => withInput<typeof Wanted, Call>(Wanted, ({ world, query, input }) => {
-  // Whichever of them is chosen, the others stay on offer.
-  const around = matching(adsOf(world), { ...input, subCategory: '' });
-  const subcategories = categories
-    .flatMap((category) => category.subcategories)
-    .filter(({ _id }) => around.some((ad) => ad.subCategory === _id));
-  return { ...adsPage(world, matching(around, input), query), subcategories };
-});
+const listOf = (adsOf: (world: World) => Ad[]) =>
+  withInput<typeof Wanted, Call>(Wanted, ({ world, query, input }) => {
+    // Whichever of them is chosen, the others stay on offer.
+    const around = matching(adsOf(world), { ...input, subCategory: '' });
+    const subcategories = categories
+      .flatMap((category) => category.subcategories)
+      .filter(({ _id }) => around.some((ad) => ad.subCategory === _id));
+    return { ...adsPage(world, matching(around, input), query), subcategories };
+  });
 
 const list = listOf(liveAds);
 
 /** Homes are recommended by how often they were opened; goods, which have no other list, stay the newest first. */
 const recommended = (world: World) => [
-...liveAds(world, 'Property').sort((one, other) => other.viewsCount - one.viewsCount),
-...liveAds(world).filter((ad) => ad.add_post !== 'Property')];
+  ...liveAds(world, 'Property').sort((one, other) => other.viewsCount - one.viewsCount),
+  ...liveAds(world).filter((ad) => ad.add_post !== 'Property'),
+];
 
 const KILOMETRES_PER_DEGREE = 111.2;
 /** Where somebody is taken to be who sends no position. */
