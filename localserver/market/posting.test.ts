@@ -8,7 +8,7 @@ import { adStore } from './ads';
 const server = await startServer();
 afterAll(server.close);
 const { world } = server;
-const [owner, stranger] = await Promise.all([signedInDevice(server, 'layla'), signedInDevice(server, 'omar')]);
+const [owner, stranger] = await Promise.all([signedInDevice(server, 'layla'), signedInDevice(server, 'mei')]);
 const draft = (vertical: string) =>
   adStore(world).find((ad) => ad.userid === owner._id && ad.add_post === vertical && ad.status === 'draft')!;
 const [home, car] = [draft('Property'), draft('Motors')];

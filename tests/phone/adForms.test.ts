@@ -21,7 +21,7 @@ test('a car is posted in two steps, with a step back on the way, and paid by Goo
   await phone.settle();
   await press('Next');
   await phone.see('Finish');
-  await phone.type('Mobile number', '0501234567');
+  await phone.type('Phone No', '0501234567');
   await phone.type('Price', '61000');
   await press('Finish', 'Standard', 'Payment 8.40', 'Google Pay');
 

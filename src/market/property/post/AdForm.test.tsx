@@ -84,7 +84,7 @@ test.each([
 ] as const)('a %s draft keeps what it had, but for the photo that is deleted', async (vertical, route, first, second, own) => {
   const draft = adStore(world).findLast((ad) => ad.userid === world.people[0]._id && ad.add_post === vertical && ad.status === 'draft')!;
   const kept = { ...own, phoneNo: '447700900123', whatsapp: '971501234567', price: '47000', location: 'Al Nahda' };
-  const images = ['a', 'b'].map((_id, index) => ({ ...draft.images[0], _id, slNo: index + 1 }));
+  const images = ['a', 'b'].map((_id, index) => ({ _id, slNo: index + 1, image: `/uploads/${_id}.jpg` }));
   Object.assign(draft, kept, { images });
   await openApp(route, { item: v.parse(ListingAd, showAd(world, draft)) });
   fireEvent.click((await screen.findAllByLabelText('Remove photo'))[0]);
