@@ -38,7 +38,11 @@ test('a package is booked only by a paid intent of its own price', async () => {
   expect((await report(home._id, standard._id)).status).toBe(402);
 
   presentCard(provider(world).intents.at(-1)!);
-  const reports = [await report(home._id, featured._id), await report(car._id, standard._id), await report(home._id, standard._id)];
+  const reports = [
+    await report(home._id, featured._id),
+    await report(car._id, standard._id),
+    await report(home._id, standard._id),
+  ];
   expect(reports.map(({ status }) => status)).toEqual([402, 402, 200]);
   expect([home.packageid, car.packageid]).toEqual([standard._id, undefined]);
 });
