@@ -8,3 +8,8 @@ declare module '*.ttf' {
   const font: number | string;
   export default font;
 }
+
+declare module '*.jpg' {
+  const picture: number;
+  export default picture;
+}
