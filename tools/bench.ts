@@ -2,6 +2,8 @@ import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measureLive } from './bench/live';
+import { measureLooks } from './bench/looks';
+import { measureJobs } from './bench/jobs';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -24,6 +26,8 @@ const measures: Record<string, () => Promise<Row[]>> = {
   elements: measureElements,
   groups: measureGroups,
   live: measureLive,
+  looks: measureLooks,
+  jobs: measureJobs,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
