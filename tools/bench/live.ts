@@ -14,7 +14,7 @@ function timeLines() {
   const times: Record<string, number> = {};
   Object.assign(globalThis, { times });
   window.WebSocket = class extends WebSocket {
-    constructor(address: string) {
+    constructor(address: string | URL) {
       super(address);
       this.addEventListener('message', async ({ data }) => {
         const line = /timed \d+\./.exec(data)?.[0];
