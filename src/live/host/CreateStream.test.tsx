@@ -65,7 +65,8 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
     const { socket, heard } = await device.connect(device._id);
     onTestFinished(() => void socket.disconnect());
     await device.post(`${path}/seats/request`);
-    for (const _ of [1, 2]) await socket.emitWithAck('request-cohost', { channelName: stream.channelName });
+    const request = () => socket.emitWithAck('request-cohost', { channelName: stream.channelName });
+    await Promise.all([request(), request()]);
     await see(world.person(device._id)!.name);
     return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
   };
