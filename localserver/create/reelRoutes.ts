@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { anyObject, id, jsonText, list, LONG_TEXT, optional, requiredText, text, withInput } from '../core/input';
-import { asMyself, type OpenRoutes, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
+import { asMyself, pageOf, refuse, type Routes, type SignedCall } from '../core/request';
 import { saveUploads } from '../core/uploads';
 import { blankPost, type Medium, type Post } from '../feed/model';
 import { posts, publish, recordOf, taggable } from '../feed/posts';
@@ -135,10 +135,3 @@ export const routes: Routes = asMyself(
   'username',
   'userid',
 );
-
-const stickers = ['heart', 'crown', 'rose', 'karak', 'lantern', 'balloon', 'diamond', 'pearl'];
-
-export const openRoutes: OpenRoutes = {
-  'GET /apis/auth/stickers': () =>
-    stickers.map((name, index) => ({ id: index + 1, uri: `/uploads/gifts/${name}.png` })),
-};
