@@ -4,8 +4,13 @@ import type { SystemFont, systemFont as phone } from './systemFonts';
 // For Apple's systems, Windows and Linux. The last often has no handwriting, so those two lean.
 const fonts: Record<SystemFont, TextStyle> = {
   'sans-serif': { fontFamily: 'sans-serif' },
-  'sans-serif-condensed': { fontFamily: '"Avenir Next Condensed", "Arial Narrow", "DejaVu Sans Condensed", sans-serif-condensed, sans-serif' },
-  'sans-serif-light': { fontFamily: '"Helvetica Neue", "Segoe UI", "DejaVu Sans Light", sans-serif', fontWeight: '200' },
+  'sans-serif-condensed': {
+    fontFamily: '"Avenir Next Condensed", "Arial Narrow", "DejaVu Sans Condensed", sans-serif-condensed, sans-serif',
+  },
+  'sans-serif-light': {
+    fontFamily: '"Helvetica Neue", "Segoe UI", "DejaVu Sans Light", sans-serif',
+    fontWeight: '200',
+  },
   'sans-serif-black': { fontFamily: '"Arial Black", "DejaVu Sans", sans-serif' },
   serif: { fontFamily: 'Georgia, serif' },
   monospace: { fontFamily: '"Courier New", monospace' },

@@ -14,7 +14,7 @@ declare global {
           }
         | undefined;
       CameraReel: undefined;
-      TestRurev: object | undefined;
+      TestRurev: undefined;
       CreateStorymusic: undefined;
       CreateStorytext: undefined;
       ListTemplate: undefined;
@@ -33,7 +33,7 @@ export const routes: RouteRow[] = [
   { name: 'NewReels', screen: () => import('./hub/NewReels') },
   { name: 'NewReelcamera', screen: placeholder, keep: true },
   { name: 'CameraReel', screen: () => import('./textBoxes/CameraReels'), keep: true },
-  { name: 'TestRurev', screen: placeholder, keep: true },
+  { name: 'TestRurev', screen: () => import('./reel/TestRurev'), keep: true },
   { name: 'CreateStorymusic', screen: placeholder, keep: true },
   { name: 'CreateStorytext', screen: () => import('./textBoxes/CreateStorytext'), keep: true },
   {

@@ -32,7 +32,8 @@ export default function MusicShowPage({ navigation }: ScreenProps<'MusicShowPage
     enabled: !!userId,
   });
   const isHeld = (track: MusicTrack) => preview.track?._id === track._id;
-  const handlePlayPause = (track: MusicTrack) => (isHeld(track) && preview.playing ? preview.stop() : preview.play(track));
+  const handlePlayPause = (track: MusicTrack) =>
+    isHeld(track) && preview.playing ? preview.stop() : preview.play(track);
 
   return (
     <Screen>
@@ -95,7 +96,15 @@ function Row({ track: { musicname: name, type, image }, preparing, playing, onPr
         </View>
       </Pressable>
       {playing ? (
-        <IconButton icon="checkmark" label="Done" size={20} disc={34} color={D.onPrimary} fill={D.primary} onPress={onCheck} />
+        <IconButton
+          icon="checkmark"
+          label="Done"
+          size={20}
+          disc={34}
+          color={D.onPrimary}
+          fill={D.primary}
+          onPress={onCheck}
+        />
       ) : null}
       {preparing ? (
         <ActivityIndicator color={D.primary} style={styles.preparing} />
@@ -114,7 +123,13 @@ function Row({ track: { musicname: name, type, image }, preparing, playing, onPr
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingTop: D.space.md },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingTop: D.space.md,
+  },
   wide: { flex: 1 },
   heading: { ...D.font.title, alignSelf: 'flex-start', margin: D.space.lg, marginBottom: D.space.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: D.space.lg },

@@ -8,7 +8,11 @@ import { UserText } from '#/ui/UserText';
 import type { DraftProps } from './draft';
 
 /** Who posts, how they feel, with whom they are, and who will see it. */
-export function Author({ draft: { feeling, tagged, audience }, change, onTagged }: DraftProps & { onTagged: () => void }) {
+export function Author({
+  draft: { feeling, tagged, audience },
+  change,
+  onTagged,
+}: DraftProps & { onTagged: () => void }) {
   const { user } = useUser();
   const open = audience === 'Public';
   return (
@@ -50,7 +54,13 @@ export function Author({ draft: { feeling, tagged, audience }, change, onTagged 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: D.space.md },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.md,
+  },
   texts: { flex: 1, alignItems: 'flex-start', gap: D.space.xs },
   line: { ...D.font.body, maxWidth: '100%' },
   chip: {

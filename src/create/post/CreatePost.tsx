@@ -88,7 +88,11 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
             onRemove={music.remove}
           />
         ) : null}
-        {draft.photos.length ? <PhotoRow draft={draft} change={change} /> : <Backgrounds draft={draft} change={change} />}
+        {draft.photos.length ? (
+          <PhotoRow draft={draft} change={change} />
+        ) : (
+          <Backgrounds draft={draft} change={change} />
+        )}
         <TextStylePanel draft={draft} change={change} />
       </ScrollScreen>
       <FeelingPicker

@@ -154,5 +154,12 @@ const styles = StyleSheet.create({
   label: { ...D.font.action, alignSelf: 'flex-start', marginHorizontal: D.space.lg, marginVertical: D.space.sm },
   inset: { paddingHorizontal: D.space.lg },
   alignments: { flexDirection: 'row', gap: D.space.sm, paddingHorizontal: D.space.lg },
-  alignment: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: D.radius.md, backgroundColor: D.page },
+  alignment: {
+    flex: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: D.radius.md,
+    backgroundColor: D.page,
+  },
 });

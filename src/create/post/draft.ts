@@ -38,7 +38,9 @@ export const GRADIENTS: ColorPair[] = [
 ];
 
 export const TEXT_COLORS =
-  '#000000 #ffffff #ff0000 #00ff00 #0000ff #facc15 #ff7f50 #ffa500 #800080 #4b0082 #00ffff #008080 #ff69b4 #a52a2a #808080 #d2691e #1e90ff #32cd32 #ff1493 #7fffd4'.split(' ');
+  '#000000 #ffffff #ff0000 #00ff00 #0000ff #facc15 #ff7f50 #ffa500 #800080 #4b0082 #00ffff #008080 #ff69b4 #a52a2a #808080 #d2691e #1e90ff #32cd32 #ff1493 #7fffd4'.split(
+    ' ',
+  );
 
 export const EMPTY_DRAFT: PostDraft = {
   ...PLAIN_PAGE,

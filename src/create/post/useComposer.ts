@@ -49,5 +49,11 @@ export function useComposer() {
     if (photos.length) change({ photos });
   }
 
-  return { draft, change, send, pickMedia, music: { playing: preview.playing, play, pause: preview.pause, toggle, remove } };
+  return {
+    draft,
+    change,
+    send,
+    pickMedia,
+    music: { playing: preview.playing, play, pause: preview.pause, toggle, remove },
+  };
 }

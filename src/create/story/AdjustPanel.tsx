@@ -71,7 +71,14 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   choice: { flex: 1, alignItems: 'center', gap: V.space.xs },
-  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: V.glass },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.glass,
+  },
   name: { fontSize: 11, color: V.textSecondary },
   changed: { fontWeight: '700', color: V.text },
 });

@@ -16,7 +16,11 @@ export default function CreateStory({ navigation }: ScreenProps<'CreateStory'>) 
 
   if (!begun)
     return (
-      <StoryCamera camera={camera} onText={() => setBegun(newDraft(undefined, gradient))} onClose={() => navigation.goBack()} />
+      <StoryCamera
+        camera={camera}
+        onText={() => setBegun(newDraft(undefined, gradient))}
+        onClose={() => navigation.goBack()}
+      />
     );
   return (
     <StoryEditor

@@ -15,7 +15,12 @@ interface LookStripProps {
 }
 
 export const LookStrip = ({ photo, selected, disabled, onSelect }: LookStripProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.chips}
+  >
     {STORY_FILTERS.map(({ id, name, filter }) => (
       <Pressable
         key={id}

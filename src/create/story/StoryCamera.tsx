@@ -39,7 +39,13 @@ export function StoryCamera({ camera, onText, onClose }: StoryCameraProps) {
       {recording ? <UserText style={styles.badge}>{`REC  0:${String(seconds).padStart(2, '0')}`}</UserText> : null}
       <View style={styles.controls}>
         <View style={styles.side}>
-          <Tool title="Gallery" label="Choose photo or video" icon="images-outline" disabled={busy} onPress={camera.pick} />
+          <Tool
+            title="Gallery"
+            label="Choose photo or video"
+            icon="images-outline"
+            disabled={busy}
+            onPress={camera.pick}
+          />
           <Tool title="Text" label="Create text story" disabled={busy} onPress={onText} />
         </View>
         <Pressable
@@ -75,7 +81,9 @@ const NoPicture = ({ kind, message }: CameraProblem) => (
         </Text>
       </>
     ) : (
-      <Text style={styles.reason}>{(kind === 'failed' && message) || 'Camera unavailable. Choose a photo or video below.'}</Text>
+      <Text style={styles.reason}>
+        {(kind === 'failed' && message) || 'Camera unavailable. Choose a photo or video below.'}
+      </Text>
     )}
   </View>
 );

@@ -153,7 +153,17 @@ function PhotoButtons({ editing: { transform, sharing } }: { editing: StoryEditi
   return (
     <View pointerEvents="box-none" style={styles.buttons}>
       {buttons.map(([icon, label, onPress]) => (
-        <IconButton key={label} icon={icon} label={label} size={20} disc={38} color={V.text} fill={V.scrimStrong} disabled={sharing} onPress={onPress} />
+        <IconButton
+          key={label}
+          icon={icon}
+          label={label}
+          size={20}
+          disc={38}
+          color={V.text}
+          fill={V.scrimStrong}
+          disabled={sharing}
+          onPress={onPress}
+        />
       ))}
     </View>
   );
@@ -170,7 +180,9 @@ function ShareButton({ editing: { draft, share, sharing, percent } }: { editing:
       style={({ pressed }) => [styles.share, (pressed || off) && { opacity: 0.5 }]}
     >
       {sharing ? <ActivityIndicator color={BLACK} /> : <Ionicons name="add-circle" size={22} color={BLACK} />}
-      <Text style={styles.shareText}>{!sharing ? 'Your story' : percent < 100 ? `Uploading ${percent}%` : 'Sharing...'}</Text>
+      <Text style={styles.shareText}>
+        {!sharing ? 'Your story' : percent < 100 ? `Uploading ${percent}%` : 'Sharing...'}
+      </Text>
       {sharing ? null : <Ionicons name="chevron-forward" size={18} color={BLACK} />}
     </Pressable>
   );

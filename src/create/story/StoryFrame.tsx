@@ -88,7 +88,14 @@ export const Hint = ({ children }: { children: string }) => <Text style={styles.
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: V.background, userSelect: 'none' },
-  canvas: { flex: 1, width: '100%', maxWidth: D.column.form, overflow: 'hidden', borderRadius: V.radius.lg, backgroundColor: '#111' },
+  canvas: {
+    flex: 1,
+    width: '100%',
+    maxWidth: D.column.form,
+    overflow: 'hidden',
+    borderRadius: V.radius.lg,
+    backgroundColor: '#111',
+  },
   top: {
     position: 'absolute',
     top: V.space.md,
@@ -109,7 +116,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: V.space.md,
   },
   tool: { minWidth: 52, alignItems: 'center', gap: 3 },
-  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', backgroundColor: V.scrimStrong },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.scrimStrong,
+  },
   letters: { fontSize: 17, fontWeight: '700', color: V.text },
   title: { fontSize: 11, fontWeight: '600', color: V.text, ...V.textShadow },
   word: { height: 44, justifyContent: 'center' },

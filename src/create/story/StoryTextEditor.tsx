@@ -66,7 +66,13 @@ function Editor({ placeholder, onDone, onDelete, onCancel, ...props }: StoryText
 const styles = StyleSheet.create({
   veil: { backgroundColor: 'rgba(0,0,0,0.88)' },
   page: { flex: 1, width: '100%', maxWidth: D.column.form, alignSelf: 'center' },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: V.space.lg, paddingVertical: 6 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: V.space.lg,
+    paddingVertical: 6,
+  },
   middle: { flexGrow: 1, justifyContent: 'center' },
   field: {
     alignSelf: 'center',

@@ -20,7 +20,9 @@ export function TextLayer({ layer, transforms, onBox, onEdit }: TextLayerProps) 
       accessible
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={onEdit}
-      onLayout={({ nativeEvent: { layout } }) => onBox({ x: layout.x, y: layout.y, width: layout.width, height: layout.height })}
+      onLayout={({ nativeEvent: { layout } }) =>
+        onBox({ x: layout.x, y: layout.y, width: layout.width, height: layout.height })
+      }
       style={[styles.layer, moved]}
     >
       <UserText allowFontScaling={false} style={textLayerStyle(layer)}>

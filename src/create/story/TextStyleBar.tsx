@@ -29,13 +29,26 @@ const Strip = ({ children }: PropsWithChildren) => (
   </ScrollView>
 );
 
-export function TextStyleBar({ layer, onChange }: { layer: StoryTextLayer; onChange: (layer: StoryTextLayer) => void }) {
+export function TextStyleBar({
+  layer,
+  onChange,
+}: {
+  layer: StoryTextLayer;
+  onChange: (layer: StoryTextLayer) => void;
+}) {
   const change = (part: Partial<StoryTextLayer>) => onChange({ ...layer, ...part });
   const { icon, next } = alignments[layer.align];
   return (
     <View style={styles.bar}>
       <View style={styles.row}>
-        <IconButton icon={icon} label="Text alignment" disc={38} color={V.text} fill={V.glass} onPress={() => change({ align: next })} />
+        <IconButton
+          icon={icon}
+          label="Text alignment"
+          disc={38}
+          color={V.text}
+          fill={V.glass}
+          onPress={() => change({ align: next })}
+        />
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={t('Text background')}
@@ -91,7 +104,13 @@ const styles = StyleSheet.create({
   bar: { paddingBottom: V.space.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: V.space.lg, paddingVertical: 5 },
   size: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: V.space.sm },
-  chip: { height: 34, justifyContent: 'center', paddingHorizontal: 14, borderRadius: V.radius.pill, backgroundColor: V.glass },
+  chip: {
+    height: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: V.radius.pill,
+    backgroundColor: V.glass,
+  },
   disc: { width: 38, height: 38, alignItems: 'center', paddingHorizontal: 0 },
   filled: { backgroundColor: WHITE },
   letter: { fontSize: 18, fontWeight: '800', color: V.text },

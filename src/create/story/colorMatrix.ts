@@ -7,7 +7,8 @@ const GREY = [0.213, 0.715, 0.072, 0.213, 0.715, 0.072, 0.213, 0.715, 0.072];
 const SEPIA = [0.393, 0.769, 0.189, 0.349, 0.686, 0.168, 0.272, 0.534, 0.131];
 const QUARTER_TURN = [-0.213, -0.715, 0.928, 0.143, 0.14, -0.283, -0.787, 0.715, 0.072];
 
-const between = (from: number[], to: number[], part: number) => from.map((weight, at) => weight + (to[at] - weight) * part);
+const between = (from: number[], to: number[], part: number) =>
+  from.map((weight, at) => weight + (to[at] - weight) * part);
 const scaled = (factor: number) => SAME.map((weight) => weight * factor);
 
 const matrix = (weights: number[], offset = 0) => [
@@ -23,7 +24,9 @@ const matrices: Record<string, (amount: number) => number[]> = {
   sepia: (amount) => matrix(between(SAME, SEPIA, amount)),
   hueRotate(degrees) {
     const angle = (degrees * Math.PI) / 180;
-    return matrix(between(GREY, SAME, Math.cos(angle)).map((weight, at) => weight + QUARTER_TURN[at] * Math.sin(angle)));
+    return matrix(
+      between(GREY, SAME, Math.cos(angle)).map((weight, at) => weight + QUARTER_TURN[at] * Math.sin(angle)),
+    );
   },
 };
 

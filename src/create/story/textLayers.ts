@@ -16,16 +16,25 @@ export interface StoryTextLayer {
 
 export const FONTS: { id: string; name: string; style: TextStyle }[] = [
   { id: 'classic', name: 'Classic', style: { ...systemFont('sans-serif'), fontWeight: '700' } },
-  { id: 'modern', name: 'Modern', style: { ...systemFont('sans-serif-condensed'), fontWeight: '700', letterSpacing: 0.5 } },
+  {
+    id: 'modern',
+    name: 'Modern',
+    style: { ...systemFont('sans-serif-condensed'), fontWeight: '700', letterSpacing: 0.5 },
+  },
   { id: 'serif', name: 'Serif', style: { ...systemFont('serif'), fontWeight: '700' } },
   { id: 'typewriter', name: 'Typewriter', style: systemFont('monospace') },
   { id: 'light', name: 'Light', style: systemFont('sans-serif-light') },
   { id: 'script', name: 'Script', style: systemFont('cursive') },
   { id: 'casual', name: 'Casual', style: systemFont('casual') },
-  { id: 'strong', name: 'STRONG', style: { ...systemFont('sans-serif-black'), fontWeight: '900', textTransform: 'uppercase' } },
+  {
+    id: 'strong',
+    name: 'STRONG',
+    style: { ...systemFont('sans-serif-black'), fontWeight: '900', textTransform: 'uppercase' },
+  },
 ];
 
-export const COLOURS = '#FFFFFF #000000 #FF3B30 #FF9500 #FFCC00 #34C759 #00C7BE #007AFF #AF52DE #FF2D55 #8E8E93 #A2845E'.split(' ');
+export const COLOURS =
+  '#FFFFFF #000000 #FF3B30 #FF9500 #FFCC00 #34C759 #00C7BE #007AFF #AF52DE #FF2D55 #8E8E93 #A2845E'.split(' ');
 
 export const newTextLayer = (text = ''): StoryTextLayer => ({
   id: `t${Date.now()}${Math.random().toString(36).slice(2, 6)}`,
@@ -76,4 +85,8 @@ export function withLayer(layers: StoryTextLayer[], edited: StoryTextLayer) {
   return all.filter(({ text }) => text);
 }
 
-export const captionOf = (layers: StoryTextLayer[]) => layers.map(({ text }) => text).join('\n').trim();
+export const captionOf = (layers: StoryTextLayer[]) =>
+  layers
+    .map(({ text }) => text)
+    .join('\n')
+    .trim();

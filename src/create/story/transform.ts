@@ -59,5 +59,7 @@ export function covers(box: Box, { x, y, s, r }: Transform, point: Point) {
   'worklet';
   const [dx, dy] = [point.x - (box.x + box.width / 2 + x), point.y - (box.y + box.height / 2 + y)];
   const [along, across] = [dx * Math.cos(r) + dy * Math.sin(r), dy * Math.cos(r) - dx * Math.sin(r)];
-  return Math.abs(along) <= Math.max(TOUCH, box.width * s) / 2 && Math.abs(across) <= Math.max(TOUCH, box.height * s) / 2;
+  return (
+    Math.abs(along) <= Math.max(TOUCH, box.width * s) / 2 && Math.abs(across) <= Math.max(TOUCH, box.height * s) / 2
+  );
 }

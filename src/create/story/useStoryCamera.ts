@@ -34,7 +34,8 @@ export function useStoryCamera(shown: boolean, onMedia: (media: StoryMediaFile) 
     side: 'back',
     shown,
     limit: LONGEST_VIDEO,
-    onClip: ({ uri, seconds, type, name }) => onMedia({ uri, type: 'video', duration: seconds, mimeType: type, fileName: name }),
+    onClip: ({ uri, seconds, type, name }) =>
+      onMedia({ uri, type: 'video', duration: seconds, mimeType: type, fileName: name }),
     onFail: (error) => alert('Recording failed', error.message),
   });
 
@@ -60,7 +61,12 @@ export function useStoryCamera(shown: boolean, onMedia: (media: StoryMediaFile) 
   function record() {
     if (photo.busy) return;
     if (recorder.microphone) return recorder.start();
-    confirmThen('Microphone access needed', 'Allow microphone access in Settings to record video.', 'Settings', openAppSettings);
+    confirmThen(
+      'Microphone access needed',
+      'Allow microphone access in Settings to record video.',
+      'Settings',
+      openAppSettings,
+    );
   }
 
   return {

@@ -15,7 +15,11 @@ import { useTransform } from './useTransform';
 /** A recording that ended by itself is a little longer than its limit. */
 const LEEWAY = 0.5;
 
-export function useStoryEditor(begun: StoryDraft, canvas: RefObject<View | null>, onDiscard: (draft: StoryDraft) => void) {
+export function useStoryEditor(
+  begun: StoryDraft,
+  canvas: RefObject<View | null>,
+  onDiscard: (draft: StoryDraft) => void,
+) {
   const [draft, setDraft] = useState(begun);
   const change = (part: Partial<StoryDraft>) => setDraft((now) => ({ ...now, ...part }));
   const [panel, setPanel] = useState<'looks' | 'adjust'>();

@@ -27,7 +27,9 @@ function createRecorder() {
 function createSession() {
   const started = new Set();
   const session = {
-    ...listening('addOnStoppedListener addOnErrorListener addOnInterruptionStartedListener addOnInterruptionEndedListener'),
+    ...listening(
+      'addOnStoppedListener addOnErrorListener addOnInterruptionStartedListener addOnInterruptionEndedListener',
+    ),
     ...silent('dispose'),
     addOnStartedListener(listener) {
       started.add(listener);
@@ -55,7 +57,12 @@ const factory = {
   createDeviceFactory: async () => ({
     cameraDevices: [],
     ...listening('addOnCameraDevicesChangedListener'),
-    getDefaultCamera: (position) => ({ position, hasTorch: position === 'back', supportsExposureBias: true, maxExposureBias: 2 }),
+    getDefaultCamera: (position) => ({
+      position,
+      hasTorch: position === 'back',
+      supportsExposureBias: true,
+      maxExposureBias: 2,
+    }),
   }),
   createCameraSession: async () => createSession(),
   createOrientationManager: () => silent('startOrientationUpdates stopOrientationUpdates'),

@@ -50,5 +50,12 @@ const styles = StyleSheet.create({
   photo: { ...V.font.railCount, ...V.textShadow, padding: V.space.sm, color: '#34C759' },
   item: { height: 50, flexDirection: 'row', alignItems: 'center', gap: V.space.sm },
   label: { ...V.font.railCount, ...V.textShadow },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center', backgroundColor: V.chip },
+  disc: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: V.chip,
+  },
 });

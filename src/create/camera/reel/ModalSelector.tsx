@@ -36,7 +36,14 @@ export function ModalSelector({ modes, selectedMode, onSelect }: ModalSelectorPr
 const styles = StyleSheet.create({
   strip: { position: 'absolute', width: '100%' },
   chips: { flexGrow: 1, justifyContent: 'center', gap: 10, paddingHorizontal: V.space.sm },
-  chip: { minWidth: 48, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: V.space.md, borderRadius: V.radius.pill },
+  chip: {
+    minWidth: 48,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: V.space.md,
+    borderRadius: V.radius.pill,
+  },
   selected: { backgroundColor: fixedColor(V.text) },
   dark: { fontWeight: '700', color: fixedColor(V.background) },
 });

@@ -62,7 +62,13 @@ export default function TestRurev({ navigation }: ScreenProps<'TestRurev'>) {
       {looksOpen && stage.mode !== 'PHOTO' ? <VideoLookRow selected={look} onSelect={setLook} /> : null}
       <MusicModal visible={sheet === 'music'} takeMusictoparents={track.choose} onClose={closeSheet} />
       {sheet === 'publish' && stage.mode === 'VIDEO' ? (
-        <PublishSheet kind="FinalSubmit" imageurl={stage.uri} isimagefile="VIDEO" soundurl={track.choice} onClose={closeSheet} />
+        <PublishSheet
+          kind="FinalSubmit"
+          imageurl={stage.uri}
+          isimagefile="VIDEO"
+          soundurl={track.choice}
+          onClose={closeSheet}
+        />
       ) : null}
     </View>
   );

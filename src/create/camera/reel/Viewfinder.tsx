@@ -26,7 +26,9 @@ export function Viewfinder({ camera }: { camera: ReturnType<typeof useReelCamera
         <IconButton {...round} icon="image-outline" label="Gallery" disabled={recording} onPress={pick} />
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={t(recording ? 'Stop recording' : selectedMode === 'Photo' ? 'Take photo' : 'Record video')}
+          accessibilityLabel={t(
+            recording ? 'Stop recording' : selectedMode === 'Photo' ? 'Take photo' : 'Record video',
+          )}
           disabled={!ready}
           onPress={capture}
           style={[styles.frame, !ready && { opacity: 0.4 }]}
@@ -46,7 +48,13 @@ export function Viewfinder({ camera }: { camera: ReturnType<typeof useReelCamera
 
 const styles = StyleSheet.create({
   whole: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  footer: { position: 'absolute', width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  footer: {
+    position: 'absolute',
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+  },
   frame: {
     width: 64,
     height: 64,
@@ -57,5 +65,11 @@ const styles = StyleSheet.create({
     borderColor: fixedColor('#FFFFFF'),
   },
   square: { width: 34, height: 34, borderRadius: 11, backgroundColor: V.accent },
-  counter: { position: 'absolute', ...V.font.railCount, ...V.textShadow, lineHeight: 15, fontVariant: ['tabular-nums'] },
+  counter: {
+    position: 'absolute',
+    ...V.font.railCount,
+    ...V.textShadow,
+    lineHeight: 15,
+    fontVariant: ['tabular-nums'],
+  },
 });

@@ -50,7 +50,10 @@ export function useReelCamera() {
       if (item?.type.startsWith('video/')) setStage({ mode: 'VIDEO', uri: item.uri });
       if (item?.type.startsWith('image/')) setStage({ mode: 'PHOTO', uri: item.uri });
     },
-    (error) => (error instanceof UnreadablePhoto ? alert('Could not open that photo') : logFailure('A pick failed', error)),
+    (error) =>
+      error instanceof UnreadablePhoto
+        ? alert('Could not open that photo', 'Choose another one.')
+        : logFailure('A pick failed', error),
   );
 
   function capture() {
