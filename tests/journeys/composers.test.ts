@@ -99,7 +99,17 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
   await touch(page, [[across, down]], [[across, down + 150]]);
   await expect.poll(async () => Math.round((await words.boundingBox())!.y - y), patience).toBe(150);
   // The second finger comes down beside the words, and turns them upright.
-  await touch(page, [[across, down + 150], [across + 150, down + 150]], [[across, down + 150], [across, down + 300]]);
+  await touch(
+    page,
+    [
+      [across, down + 150],
+      [across + 150, down + 150],
+    ],
+    [
+      [across, down + 150],
+      [across, down + 300],
+    ],
+  );
   await expect.poll(async () => Math.round((await words.boundingBox())!.height - width) || 0, patience).toBe(0);
   await button(page, 'Rotate photo').click();
   const seen = await page.getByTestId('story canvas').screenshot();

@@ -18,7 +18,8 @@ async function largePhoto() {
 
 /** Runs in the page: nothing but a box that follows the pointer. */
 function plainBox() {
-  document.body.innerHTML = '<div style="position:absolute;top:300px;left:120px;width:150px;background:red">Sunset</div>';
+  document.body.innerHTML =
+    '<div style="position:absolute;top:300px;left:120px;width:150px;background:red">Sunset</div>';
   const box = document.querySelector('div')!;
   onpointermove = ({ buttons, x, y }) => buttons && (box.style.transform = `translate(${x - 195}px,${y - 310}px)`);
 }
@@ -51,7 +52,10 @@ export async function measureStory(): Promise<Row[]> {
   );
   await page.goto(server.url);
   const buffer = Buffer.from(await page.evaluate(largePhoto), 'base64');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('Choose photo or video').click()]);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByLabel('Choose photo or video').click(),
+  ]);
   await chooser.setFiles({ name: 'large.jpg', mimeType: 'image/jpeg', buffer });
   for (const label of ['Filters', 'Vintage filter', 'Add text']) await page.getByLabel(label, { exact: true }).click();
   await page.getByLabel('Type something...').fill('Sunset');

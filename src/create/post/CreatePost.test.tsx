@@ -143,7 +143,14 @@ test('the music page asks again for a page that failed, and plays only the track
     screen.getByText('Try again');
   });
   await press('Try again');
-  await expect.poll(() => world.callsTo(MUSIC).slice(0, 3).map((call) => call.query.page)).toEqual(['1', '2', '2']);
+  await expect
+    .poll(() =>
+      world
+        .callsTo(MUSIC)
+        .slice(0, 3)
+        .map((call) => call.query.page),
+    )
+    .toEqual(['1', '2', '2']);
 
   speaker.slow = true;
   await pressLabel('Play Desert Evening');

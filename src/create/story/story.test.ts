@@ -21,7 +21,8 @@ test.each([
   [{ hueRotate: '90deg' }, [50, 146, 35]],
 ])('%j colours as the CSS filter does', (step, wanted) => {
   const [matrix] = colorMatrices([step]);
-  const channel = (row: number) => [200, 100, 50, 255, 255].reduce((sum, part, at) => sum + part * matrix[row * 5 + at], 0);
+  const channel = (row: number) =>
+    [200, 100, 50, 255, 255].reduce((sum, part, at) => sum + part * matrix[row * 5 + at], 0);
   expect([0, 1, 2, 3].map(channel).map(Math.round)).toEqual([...wanted, 255]);
 });
 
@@ -31,7 +32,8 @@ test('black letters stand only on the light colours', () => {
 
 test('an edited layer keeps its place, a new one goes on top, and a blank one goes away', () => {
   const [first, second] = ['One', 'Two'].map((text) => ({ ...newTextLayer(text), id: text }));
-  const after = (id: string, text: string) => withLayer([first, second], { ...first, id, text }).map((layer) => layer.text);
+  const after = (id: string, text: string) =>
+    withLayer([first, second], { ...first, id, text }).map((layer) => layer.text);
   expect(after('One', ' Uno \n')).toEqual([' Uno', 'Two']);
   expect(after('new', 'Three')).toEqual(['One', 'Two', 'Three']);
   expect(after('One', '  ')).toEqual(['Two']);
@@ -47,7 +49,10 @@ test.each([
   ['a turn', [0, 0, 10, 0], [5, 5, 5, 15], { x: 10, s: 1, r: Math.PI / 2 }, true],
   ['two fingers on one point', [0, 0, 0, 0], [0, 0, 2, 0], { s: 2 }, true],
 ])('%s', (_, before, now, to, moved) => {
-  expect(follow({ fingers: points(...before), from: { ...UNMOVED, x: 10 } }, points(...now), 0.4)).toMatchObject({ to, moved });
+  expect(follow({ fingers: points(...before), from: { ...UNMOVED, x: 10 } }, points(...now), 0.4)).toMatchObject({
+    to,
+    moved,
+  });
 });
 
 test('a layer is met where it stands now', () => {
