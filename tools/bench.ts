@@ -2,6 +2,7 @@ import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measureJobs } from './bench/jobs';
+import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -24,6 +25,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   elements: measureElements,
   groups: measureGroups,
   jobs: measureJobs,
+  market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
