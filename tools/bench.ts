@@ -4,10 +4,12 @@ import { measureGroups } from './bench/groups';
 import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
+import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
+import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
 
@@ -28,10 +30,12 @@ const measures: Record<string, () => Promise<Row[]>> = {
   live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
+  market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
   sizes: measureSizes,
+  story: measureStory,
   timeline: measureTimeline,
   wall: measureWall,
 };
