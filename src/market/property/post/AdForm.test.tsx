@@ -109,7 +109,7 @@ test.each([
   },
 );
 
-test.skip('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
+test('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
   await openApp('FilterFurniture');
   await pressWhenFree('Post Ads');
   await addPhotos(2);
