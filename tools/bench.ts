@@ -1,6 +1,7 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
@@ -23,6 +24,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  looks: measureLooks,
   jobs: measureJobs,
   phone: measurePhone,
   pro: measurePro,
