@@ -25,50 +25,70 @@ async function press(page: Page, ...titles: string[]) {
 async function addPhotos(count: number) {
   const [chooser] = await Promise.all([seller.waitForEvent('filechooser'), press(seller, 'Add Picture (Max 5)')]);
   await chooser.setFiles(Array(count).fill('localserver/media/posts/villa.jpg'));
-  await seller.getByLabel('Remove photo').nth(count - 1).waitFor();
+  await seller
+    .getByLabel('Remove photo')
+    .nth(count - 1)
+    .waitFor();
 }
 
 const adsTitled = (title: string) => adStore(server.world).filter(({ shortTitle }) => shortTitle === title);
 const goesLive = (title: string) =>
   expect.poll(() => adsTitled(title).map(({ status }) => status), { timeout: 30_000 }).toEqual(['live']);
 
-test('a home is posted and paid for; somebody else finds it and writes to its seller', { timeout: 150_000 }, async () => {
-  const title = 'Townhouse with a windtower';
-  await press(seller, 'Market', 'Property');
-  await labelled(seller, 'Create').click();
-  await press(seller, 'Sharjah', 'Property for Sale', 'Villas for sale', 'Townhouse', 'Landlord');
-  await labelled(seller, 'Enter title').fill(title);
-  await addPhotos(5);
-  await press(seller, 'Continue');
-  await shown(seller, 'Same Number?').waitFor();
-  await seller.goBack();
-  await press(seller, 'Continue');
-  await labelled(seller, 'Phone No').fill('0501234567');
-  await labelled(seller, 'Price').fill('1850000');
-  await press(seller, 'Vacant', 'Change');
-  await seller.getByPlaceholder('Search location...').fill('Jumeirah Lake');
-  await top(seller).getByText(/^Jumeirah Lake Towers/).click();
-  await press(seller, 'Confirm Location', 'Next', 'Standard', 'Payment 8.40', 'Google Pay', 'Pay with Google Pay', 'Pay');
-  await shown(seller, 'Post Added Successfully').waitFor();
-  await goesLive(title);
-  expect(adsTitled(title)[0].images).toHaveLength(5);
-  expect(provider(server.world).intents.at(-1)).toMatchObject({
-    status: 'succeeded',
-    charge: { amountMinor: 840, currency: 'AED' },
-  });
+test(
+  'a home is posted and paid for; somebody else finds it and writes to its seller',
+  { timeout: 150_000 },
+  async () => {
+    const title = 'Townhouse with a windtower';
+    await press(seller, 'Market', 'Property');
+    await labelled(seller, 'Create').click();
+    await press(seller, 'Sharjah', 'Property for Sale', 'Villas for sale', 'Townhouse', 'Landlord');
+    await labelled(seller, 'Enter title').fill(title);
+    await addPhotos(5);
+    await press(seller, 'Continue');
+    await shown(seller, 'Same Number?').waitFor();
+    await seller.goBack();
+    await press(seller, 'Continue');
+    await labelled(seller, 'Phone No').fill('0501234567');
+    await labelled(seller, 'Price').fill('1850000');
+    await press(seller, 'Vacant', 'Change');
+    await seller.getByPlaceholder('Search location...').fill('Jumeirah Lake');
+    await top(seller)
+      .getByText(/^Jumeirah Lake Towers/)
+      .click();
+    await press(
+      seller,
+      'Confirm Location',
+      'Next',
+      'Standard',
+      'Payment 8.40',
+      'Google Pay',
+      'Pay with Google Pay',
+      'Pay',
+    );
+    await shown(seller, 'Post Added Successfully').waitFor();
+    await goesLive(title);
+    expect(adsTitled(title)[0].images).toHaveLength(5);
+    expect(provider(server.world).intents.at(-1)).toMatchObject({
+      status: 'succeeded',
+      charge: { amountMinor: 840, currency: 'AED' },
+    });
 
-  await press(buyer, 'Market', 'Property');
-  await labelled(buyer, 'Search').click();
-  await buyer.getByPlaceholder(/^search by Villa/).fill('windtower');
-  await shown(buyer, /^Villas for sale - Townhouse/).click();
-  await press(buyer, title);
-  await shown(buyer, /^Jumeirah Lake Towers/).first().waitFor();
-  await labelled(buyer, 'Message').click();
-  await buyer.getByPlaceholder('Type message...').fill('Can I see it on Friday?');
-  await labelled(buyer, 'Send').click();
-  await top(buyer).getByText('Can I see it on Friday?').and(buyer.locator(':not(textarea)')).waitFor();
+    await press(buyer, 'Market', 'Property');
+    await labelled(buyer, 'Search').click();
+    await buyer.getByPlaceholder(/^search by Villa/).fill('windtower');
+    await shown(buyer, /^Villas for sale - Townhouse/).click();
+    await press(buyer, title);
+    await shown(buyer, /^Jumeirah Lake Towers/)
+      .first()
+      .waitFor();
+    await labelled(buyer, 'Message').click();
+    await buyer.getByPlaceholder('Type message...').fill('Can I see it on Friday?');
+    await labelled(buyer, 'Send').click();
+    await top(buyer).getByText('Can I see it on Friday?').and(buyer.locator(':not(textarea)')).waitFor();
 
-  await press(seller, 'Go to Home', 'Property');
-  await labelled(seller, 'Chats').click();
-  await shown(seller, 'Can I see it on Friday?').waitFor();
-});
+    await press(seller, 'Go to Home', 'Property');
+    await labelled(seller, 'Chats').click();
+    await shown(seller, 'Can I see it on Friday?').waitFor();
+  },
+);

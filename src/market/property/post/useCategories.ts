@@ -7,7 +7,10 @@ import type { Entries } from './entries';
 /** What a form offers as categories, and as sub-categories of the chosen one. Those of property depend on the purpose. */
 export function useCategories(vertical: Vertical, { propertyType, mainCategory }: Entries, item?: ListingAd) {
   const all = useAdCategories(vertical);
-  const main = { ...all, data: all.data?.filter((one) => vertical !== 'Property' || one.propertytype === propertyType) };
+  const main = {
+    ...all,
+    data: all.data?.filter((one) => vertical !== 'Property' || one.propertytype === propertyType),
+  };
   const waitsForPurpose = vertical === 'Property' && !propertyType;
   const storedId = item?.mainCategory ?? '';
   const stored = useServerData({
