@@ -1,6 +1,7 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measureMarket } from './bench/market';
@@ -8,6 +9,7 @@ import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
+import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
 
@@ -25,6 +27,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
   market: measureMarket,
@@ -32,6 +35,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   pro: measurePro,
   reels: measureReels,
   sizes: measureSizes,
+  story: measureStory,
   timeline: measureTimeline,
   wall: measureWall,
 };
