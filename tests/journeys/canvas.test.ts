@@ -14,17 +14,17 @@ async function drag(page: Page, box: Locator, right: number, down: number) {
   await page.mouse.up();
 }
 
-/** Runs in the page: the part of two pictures' cells of 10 by 10 points whose colours clearly differ. */
+/** Runs in the page: the part of two pictures' colour values that clearly differ, down to `height` points. */
 async function differing([addresses, height]: readonly [string[], number]) {
-  const cells: Uint8ClampedArray[] = [];
+  const values: Uint8ClampedArray[] = [];
   for (const address of addresses) {
     const picture = await createImageBitmap(await (await fetch(address)).blob());
-    const small = { resizeWidth: 39, resizeHeight: height / 10, resizeQuality: 'high' } as const;
-    const pen = new OffscreenCanvas(39, height / 10).getContext('2d')!;
-    pen.drawImage(await createImageBitmap(picture, 0, 0, picture.width, (height * picture.width) / 390, small), 0, 0);
-    cells.push(pen.getImageData(0, 0, 39, height / 10).data);
+    const pen = new OffscreenCanvas(innerWidth, height).getContext('2d')!;
+    pen.imageSmoothingQuality = 'high';
+    pen.drawImage(picture, 0, 0, innerWidth, (picture.height * innerWidth) / picture.width);
+    values.push(pen.getImageData(0, 0, innerWidth, height).data);
   }
-  return cells[0].filter((value, index) => Math.abs(value - cells[1][index]) > 25).length / cells[0].length;
+  return values[0].filter((value, index) => Math.abs(value - values[1][index]) > 40).length / values[0].length;
 }
 
 test('what is dragged and retyped on the canvas by night reaches the server as it was seen', async () => {
