@@ -1,5 +1,6 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
@@ -23,6 +24,7 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
   looks: measureLooks,
   jobs: measureJobs,

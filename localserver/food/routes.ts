@@ -58,7 +58,14 @@ export const routes: Routes = {
     const near = nearest(input);
     const resturant = near.filter((one) => one.is_open).slice(0, 2);
     const discountresturant = near.filter((one) => one.offerpercent && !resturant.includes(one)).slice(0, 6);
-    return { categories, promooffer: promos, foodcuisine: cuisines, resturant, discountresturant, resturantbrand: brands };
+    return {
+      categories,
+      promooffer: promos,
+      foodcuisine: cuisines,
+      resturant,
+      discountresturant,
+      resturantbrand: brands,
+    };
   }),
 
   'GET /api/food/getcategorylist': () => categories,
@@ -105,14 +112,21 @@ export const routes: Routes = {
     return { resturant: rows, totalPages };
   }),
 
-  'GET /api/food/discount-nearby-restaurants': withInput({ ...position, restaurant_name: text() }, ({ input, query }) => {
-    const found = nearest(input).filter((one) => one.offerpercent && holds(one.restaurant_name, input.restaurant_name));
-    return { resturant: pageOf(found, query, 10).rows, count: found.length };
-  }),
+  'GET /api/food/discount-nearby-restaurants': withInput(
+    { ...position, restaurant_name: text() },
+    ({ input, query }) => {
+      const found = nearest(input).filter(
+        (one) => one.offerpercent && holds(one.restaurant_name, input.restaurant_name),
+      );
+      return { resturant: pageOf(found, query, 10).rows, count: found.length };
+    },
+  ),
 
   'GET /api/food/get-items-by-cuisines': withInput({ foodcuisine: id, restaurant_name: text() }, ({ input, query }) => {
     const cuisine = cuisines.find(({ _id }) => _id === input.foodcuisine)?.cuisine_name;
-    const found = restaurants.filter((one) => one.cuisine === cuisine && holds(one.restaurant_name, input.restaurant_name));
+    const found = restaurants.filter(
+      (one) => one.cuisine === cuisine && holds(one.restaurant_name, input.restaurant_name),
+    );
     const { rows, totalPages } = pageOf(found, query, 10);
     return { data: rows, total_pages: totalPages };
   }),

@@ -50,12 +50,22 @@ export const foodApi = {
   },
 
   async ofCuisine(foodcuisine: string, restaurant_name: string, page: number, signal: AbortSignal) {
-    const answer = await read(OfCuisine, 'get-items-by-cuisines', { foodcuisine, page, limit, restaurant_name }, signal);
+    const answer = await read(
+      OfCuisine,
+      'get-items-by-cuisines',
+      { foodcuisine, page, limit, restaurant_name },
+      signal,
+    );
     return paged(answer.data, page, answer.total_pages);
   },
 
   async ofCategory(category_id: string, place: Point, page: number, signal: AbortSignal) {
-    const answer = await read(OfCategory, 'get-items-by-categories', { category_id, page, limit, ...at(place) }, signal);
+    const answer = await read(
+      OfCategory,
+      'get-items-by-categories',
+      { category_id, page, limit, ...at(place) },
+      signal,
+    );
     return { ...paged(answer.data, page, answer.total_pages), categories: answer.all_category };
   },
 

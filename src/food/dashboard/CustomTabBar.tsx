@@ -58,7 +58,13 @@ export function CustomTabBar({ place, moving, onNoPlace }: CustomTabBarProps) {
         {TABS.map(({ icon, label, route }) => {
           const color = route === 'FoodDashboard' ? ACTIVE : '#757575';
           return (
-            <Pressable key={route} role="tab" aria-label={t(label)} style={styles.tab} onPress={() => goTab(navigation, route)}>
+            <Pressable
+              key={route}
+              role="tab"
+              aria-label={t(label)}
+              style={styles.tab}
+              onPress={() => goTab(navigation, route)}
+            >
               <View>
                 <Icon type="MaterialCommunityIcons" name={icon} size={26} color={color} />
                 {route === 'FoodViewcart' ? <Badge count={cartCount} max={Infinity} style={styles.badge} /> : null}

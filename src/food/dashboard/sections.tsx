@@ -46,7 +46,10 @@ const Tile = ({ name, image, round, onPress }: TileProps) => (
   </Pressable>
 );
 
-export function CategoryList({ categories, place: { address, latitude, longitude } }: Props<'categories', 'categories'>) {
+export function CategoryList({
+  categories,
+  place: { address, latitude, longitude },
+}: Props<'categories', 'categories'>) {
   const navigation = useNavigation();
   return (
     <Row style={styles.tight}>
@@ -55,7 +58,9 @@ export function CategoryList({ categories, place: { address, latitude, longitude
           key={_id}
           name={category_name}
           image={category_image}
-          onPress={() => navigation.navigate('CategoryWiseRestaurant', { category_id: _id, address, latitude, longitude })}
+          onPress={() =>
+            navigation.navigate('CategoryWiseRestaurant', { category_id: _id, address, latitude, longitude })
+          }
         />
       ))}
     </Row>

@@ -40,5 +40,11 @@ export function useDashboard(routeKey: string, shown: boolean) {
   });
 
   const step = place ? around : located;
-  return { place, dashboard: around.data, loading: step.fetching, failed: step.status === 'failed', retry: step.reload };
+  return {
+    place,
+    dashboard: around.data,
+    loading: step.fetching,
+    failed: step.status === 'failed',
+    retry: step.reload,
+  };
 }

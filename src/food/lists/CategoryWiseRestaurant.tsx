@@ -70,9 +70,21 @@ function Chips({ categories, chosen, onChoose }: ChipsProps) {
   }
 
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={styles.row} onContentSizeChange={showChosen}>
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      onContentSizeChange={showChosen}
+    >
       {categories.map(({ _id, category_name, category_image }) => (
-        <Pressable key={_id} role="tab" aria-selected={_id === chosen} style={styles.chip} onPress={() => onChoose(_id)}>
+        <Pressable
+          key={_id}
+          role="tab"
+          aria-selected={_id === chosen}
+          style={styles.chip}
+          onPress={() => onChoose(_id)}
+        >
           <View style={[styles.ring, _id === chosen && { borderColor: D.text }]}>
             <Picture uri={mediaUrl(category_image)} style={styles.picture} />
           </View>

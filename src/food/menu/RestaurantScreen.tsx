@@ -7,7 +7,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { BottomBar } from '#/shop/BottomBar';
-import { twoDecimals } from '#/shop/money';
+import { money, twoDecimals } from '#/shop/money';
 import { Picture } from '#/shop/Picture';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
@@ -102,7 +102,9 @@ function Head({ menu: { restaurant, prepTime, deliveryTime }, totalTime }: MenuP
         </UserText>
         <UserText style={D.font.meta}>{restaurant.manual_address}</UserText>
         <View style={styles.facts}>
-          {restaurant.overall_rating ? <UserText style={styles.fact}>{`⭐ ${restaurant.overall_rating}`}</UserText> : null}
+          {restaurant.overall_rating ? (
+            <UserText style={styles.fact}>{`⭐ ${restaurant.overall_rating}`}</UserText>
+          ) : null}
           {minutes ? <UserText style={styles.fact}>{`⏱️ ${t('{{n}} mins delivery', { n: minutes })}`}</UserText> : null}
           <UserText style={styles.fact}>{`🚚 ${t('Free Delivery')}`}</UserText>
         </View>
@@ -151,7 +153,11 @@ function CartBar() {
   return (
     <BottomBar>
       <Pressable disabled={!cartCount} style={styles.texts} onPress={open}>
-        {cartCount ? <Text style={D.font.name}>{`${cartCount} items | AED ${twoDecimals(cartTotal)}`}</Text> : null}
+        {cartCount ? (
+          <Text style={D.font.name}>
+            {`${cartCount} items`} | {money(cartTotal)}
+          </Text>
+        ) : null}
       </Pressable>
       <Button title="Check out" colors={foodForm} style={styles.checkOut} onPress={open} />
     </BottomBar>

@@ -31,7 +31,15 @@ export function FoodDeliveryAddress({ contact, onContactChange }: FoodDeliveryAd
           </Text>
           <Text style={D.font.meta}>Optional Floor or Apt No or tell us how we can find your address easily</Text>
         </View>
-        <IconButton icon="pencil" label="Edit" size={17} disc={40} color={PINK} fill={SOFT_PINK} onPress={() => setOpen(true)} />
+        <IconButton
+          icon="pencil"
+          label="Edit"
+          size={17}
+          disc={40}
+          color={PINK}
+          fill={SOFT_PINK}
+          onPress={() => setOpen(true)}
+        />
       </View>
       {open ? (
         <>

@@ -71,7 +71,12 @@ export default function PaymentScreenFood({ route }: ScreenProps<'PaymentScreenF
         <Text accessibilityRole="header" style={D.font.name}>
           Payment Method
         </Text>
-        <PaymentMethods rows={foodPayments} chosen={chosen} tint={{ line: PINK, fill: SOFT_PINK }} onChoose={setChosen} />
+        <PaymentMethods
+          rows={foodPayments}
+          chosen={chosen}
+          tint={{ line: PINK, fill: SOFT_PINK }}
+          onChoose={setChosen}
+        />
       </View>
       {choosing ? <UserAddressModal onApply={setApplied} onClose={() => setChoosing(false)} /> : null}
     </ScrollScreen>

@@ -68,7 +68,13 @@ export function MapModalChild({ place, onClose }: { place: PickedPlace; onClose:
             <UserText style={[D.font.name, styles.grow]}>{address}</UserText>
             <IconButton icon="pencil" label="Edit" size={18} color={D.textSecondary} />
           </View>
-          <Field label="Apartment name" colors={foodForm} maxLength={200} value={apartment} onChangeText={setApartment} />
+          <Field
+            label="Apartment name"
+            colors={foodForm}
+            maxLength={200}
+            value={apartment}
+            onChangeText={setApartment}
+          />
           <View>
             <Text style={D.font.name}>Delivery Instructions</Text>
             <Text style={D.font.meta}>Give us more information about your address.</Text>
