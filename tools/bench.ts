@@ -2,12 +2,15 @@ import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
+import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
+import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
 
@@ -26,12 +29,15 @@ const measures: Record<string, () => Promise<Row[]>> = {
   elements: measureElements,
   food: measureFood,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
+  market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
   sizes: measureSizes,
+  story: measureStory,
   timeline: measureTimeline,
   wall: measureWall,
 };
