@@ -1,6 +1,8 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measureMarket } from './bench/market';
@@ -25,7 +27,9 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
   market: measureMarket,
