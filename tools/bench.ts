@@ -1,5 +1,6 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
 import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
@@ -26,6 +27,7 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
   live: measureLive,
   looks: measureLooks,
