@@ -4,6 +4,7 @@ import { measureGroups } from './bench/groups';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
+import { measureShop } from './bench/shop';
 import { measureSizes } from './bench/sizes';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
@@ -25,6 +26,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
+  shop: measureShop,
   sizes: measureSizes,
   timeline: measureTimeline,
   wall: measureWall,

@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -18,6 +18,7 @@ import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
 import { films, scenes, wareScenes } from './media/scenes';
 import { film } from './media/shader';
+import { shopPictures } from './media/shop';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
 const RATE = 24;
@@ -149,6 +150,9 @@ async function main() {
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
     if (wanted('', 'gifts')) await drawGifts(page);
+    if (wanted('', 'shop'))
+      for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
+        writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));
     for (const { name, lines, seconds, bits } of music)
       if (wanted(name, 'music'))
         ffmpeg(

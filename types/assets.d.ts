@@ -3,3 +3,8 @@ declare module '*.wav' {
   const sound: number | string;
   export default sound;
 }
+
+declare module '*.jpg' {
+  const asset: number;
+  export default asset;
+}

@@ -18,7 +18,9 @@ export function AddAddressModal({ start, onClose }: { start: PickedPlace; onClos
   return (
     <View style={StyleSheet.absoluteFill}>
       <PlacePicker start={start} span={0.015} pinTitle={t('You are here')} onBack={onClose} onConfirm={setConfirmed} />
-      {confirmed ? <AddAddressModalinfo place={confirmed} onClose={() => setConfirmed(undefined)} onSaved={onClose} /> : null}
+      {confirmed ? (
+        <AddAddressModalinfo place={confirmed} onClose={() => setConfirmed(undefined)} onSaved={onClose} />
+      ) : null}
     </View>
   );
 }
@@ -37,7 +39,11 @@ function AddAddressModalinfo({ place: { address: location, latitude, longitude }
   const save = useAction(
     () => addAddress({ name, location, houseNumber, mobile, instructions, latitude, longitude }).then(onSaved),
     (error) =>
-      toast({ type: 'error', title: "Couldn't save this address", detail: serverMessage(error, 'Please try again.', CHECK_CONNECTION) }),
+      toast({
+        type: 'error',
+        title: "Couldn't save this address",
+        detail: serverMessage(error, 'Please try again.', CHECK_CONNECTION),
+      }),
   );
   const footer = (
     <View style={styles.buttons}>
@@ -50,8 +56,21 @@ function AddAddressModalinfo({ place: { address: location, latitude, longitude }
       <View style={styles.fields}>
         <AddressLabels value={name} onChange={setName} />
         <Field label="Location" placeholder="Enter location" readOnly value={location} />
-        <Field label="Apartment / House Number" placeholder="e.g. 21B, Ground Floor" maxLength={200} value={houseNumber} onChangeText={setHouseNumber} />
-        <Field label="Mobile No" placeholder="Mobile No" keyboardType="phone-pad" maxLength={200} value={mobile} onChangeText={setMobile} />
+        <Field
+          label="Apartment / House Number"
+          placeholder="e.g. 21B, Ground Floor"
+          maxLength={200}
+          value={houseNumber}
+          onChangeText={setHouseNumber}
+        />
+        <Field
+          label="Mobile No"
+          placeholder="Mobile No"
+          keyboardType="phone-pad"
+          maxLength={200}
+          value={mobile}
+          onChangeText={setMobile}
+        />
         <Field
           label="Address Specific Instructions (Optional)"
           placeholder="Add instructions for delivery"

@@ -46,7 +46,9 @@ export default function DeliveryAddress() {
       <Loaded from={addresses}>
         {(rows) =>
           rows.length ? (
-            rows.map((address) => <AddressCard key={address._id} address={address} onDelete={() => void remove(address)} />)
+            rows.map((address) => (
+              <AddressCard key={address._id} address={address} onDelete={() => void remove(address)} />
+            ))
           ) : (
             <EmptyState icon="location-outline" title="No Delivery Address" />
           )

@@ -25,7 +25,9 @@ export default function CategoryShowmore({ route, navigation }: ScreenProps<'Cat
           <CategoryTile
             category={item}
             width={`${100 / columns}%`}
-            onPress={() => navigation.navigate('SingleCategoryProduct', { categoryid: item._id, categoryname: item.name })}
+            onPress={() =>
+              navigation.navigate('SingleCategoryProduct', { categoryid: item._id, categoryname: item.name })
+            }
           />
         )}
         ListEmptyComponent={<EmptyState icon="grid-outline" title="Nothing here yet" />}

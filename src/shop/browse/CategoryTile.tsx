@@ -39,7 +39,14 @@ export const CategoryTile = ({ category: { name, image }, width, selected, onPre
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 2, paddingVertical: 6 },
   ring: { width: 66, maxWidth: '100%', padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 33 },
-  picture: { width: '100%', aspectRatio: 1, borderRadius: 29, alignItems: 'center', justifyContent: 'center', backgroundColor: D.fill },
+  picture: {
+    width: '100%',
+    aspectRatio: 1,
+    borderRadius: 29,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.fill,
+  },
   name: { fontSize: 12, lineHeight: 16, color: D.text, textAlign: 'center', maxWidth: '100%' },
   selected: { color: D.primary, fontWeight: '600' },
 });

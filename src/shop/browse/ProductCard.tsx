@@ -13,7 +13,11 @@ import { productPicture, type ShopProduct } from '../records';
 export const CARD_PADDING = 5;
 
 /** `children` say what it costs. */
-export const ProductCard = ({ product, width, children }: PropsWithChildren<{ product: ShopProduct; width: DimensionValue }>) => (
+export const ProductCard = ({
+  product,
+  width,
+  children,
+}: PropsWithChildren<{ product: ShopProduct; width: DimensionValue }>) => (
   <Pressable
     accessibilityRole="button"
     onPress={() => navigationRef.navigate('SingleProduct', { productData: product })}
@@ -44,7 +48,14 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   picture: { width: '100%', aspectRatio: 1, marginBottom: 3, borderRadius: D.radius.lg },
   name: { fontSize: 13, lineHeight: 17, color: D.text, maxWidth: '100%' },
-  prices: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  prices: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    rowGap: 2,
+  },
   price: { fontSize: 15, fontWeight: '700', color: D.danger },
   saving: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   oldPrice: { ...D.font.tiny, textDecorationLine: 'line-through' },

@@ -36,12 +36,18 @@ const Products = group({ data: rowsOf(ShopProduct), total: number, subcategories
 
 async function getProducts(path: string, query: Query, next: Page<unknown>['next'], signal: AbortSignal) {
   const page = Number(next ?? 1);
-  const { data, total, subcategories } = v.parse(Products, await read(path, { ...query, page, limit: PAGE_SIZE }, signal));
+  const { data, total, subcategories } = v.parse(
+    Products,
+    await read(path, { ...query, page, limit: PAGE_SIZE }, signal),
+  );
   return { rows: data, next: page * PAGE_SIZE < total ? page + 1 : undefined, subcategories };
 }
 
-export const getGroupProducts = (showcasecategory: string | undefined, page: Page<unknown>['next'], signal: AbortSignal) =>
-  getProducts('/api/product/showcasecategorywisereport', { showcasecategory }, page, signal);
+export const getGroupProducts = (
+  showcasecategory: string | undefined,
+  page: Page<unknown>['next'],
+  signal: AbortSignal,
+) => getProducts('/api/product/showcasecategorywisereport', { showcasecategory }, page, signal);
 
 /** `sucategoryId` is the server's own spelling. */
 export const getCategoryProducts = (

@@ -16,7 +16,10 @@ const tabs = [
 ] as const;
 type Tab = (typeof tabs)[number];
 
-export function Footer({ navigation, focused }: Pick<ScreenProps<'ShoppingDashboard'>, 'navigation'> & { focused: boolean }) {
+export function Footer({
+  navigation,
+  focused,
+}: Pick<ScreenProps<'ShoppingDashboard'>, 'navigation'> & { focused: boolean }) {
   const { cartCount } = useCart();
   const [selected, setSelected] = useState<Tab>(tabs[0]);
   useEffect(() => void fetchCart(), [focused]);

@@ -17,7 +17,12 @@ const tiles = [
 ];
 
 export const Offerlist = ({ onOpen }: { onOpen: (group: string) => void }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.tiles}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.tiles}
+  >
     {tiles.map(({ label, picture, width = 92, opens }) => (
       <Pressable
         key={label}

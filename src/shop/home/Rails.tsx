@@ -11,13 +11,19 @@ import type { ShopCategory, ShopProduct } from '../records';
 export function CategoryList({ categories }: { categories: ShopCategory[] }) {
   const navigation = useNavigation();
   return (
-    <Rail title="Popular Category for you" more="Scroll More" onMore={() => navigation.navigate('CategoryShowmore', { data: categories })}>
+    <Rail
+      title="Popular Category for you"
+      more="Scroll More"
+      onMore={() => navigation.navigate('CategoryShowmore', { data: categories })}
+    >
       {categories.map((category) => (
         <CategoryTile
           key={category._id}
           category={category}
           width={80}
-          onPress={() => navigation.navigate('SingleCategoryProduct', { categoryid: category._id, categoryname: category.name })}
+          onPress={() =>
+            navigation.navigate('SingleCategoryProduct', { categoryid: category._id, categoryname: category.name })
+          }
         />
       ))}
     </Rail>
@@ -40,7 +46,12 @@ export const RecommandProduct = ({ title, products, onShopMore }: RecommandProdu
   </Rail>
 );
 
-const Rail = ({ title, more, onMore, children }: PropsWithChildren<{ title: string; more: string; onMore: () => void }>) => (
+const Rail = ({
+  title,
+  more,
+  onMore,
+  children,
+}: PropsWithChildren<{ title: string; more: string; onMore: () => void }>) => (
   <View>
     <View style={styles.head}>
       <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>

@@ -35,7 +35,8 @@ export default function ShoppingDashboard({ navigation }: ScreenProps<'ShoppingD
     const timer = setTimeout(setDealsDue, DEALS_AFTER, true);
     return () => clearTimeout(timer);
   }, []);
-  const openGroup = (showcasecategory?: string) => navigation.navigate('GroupShopmore', { title: { showcasecategory } });
+  const openGroup = (showcasecategory?: string) =>
+    navigation.navigate('GroupShopmore', { title: { showcasecategory } });
 
   return (
     <ScrollScreen footer={<Footer navigation={navigation} focused={focused} />} contentStyle={styles.content}>

@@ -47,11 +47,19 @@ export default function SingleProduct({ route, navigation }: ScreenProps<'Single
         </BottomBar>
       }
     >
-      <PicturePager pictures={pictures} counts current={current} onCurrent={setCurrent} onBack={() => navigation.goBack()} />
+      <PicturePager
+        pictures={pictures}
+        counts
+        current={current}
+        onCurrent={setCurrent}
+        onBack={() => navigation.goBack()}
+      />
       <View style={styles.details}>
         <View style={styles.row}>
           <View style={styles.prices}>
-            <Text style={styles.price}>{Number.isInteger(finalPrice) ? plainMoney(finalPrice) : money(finalPrice)}</Text>
+            <Text style={styles.price}>
+              {Number.isInteger(finalPrice) ? plainMoney(finalPrice) : money(finalPrice)}
+            </Text>
             {discount ? <Text style={styles.oldPrice}>{twoDecimals(oldPrice)}</Text> : null}
             <OffBadge discount={discount} />
           </View>
@@ -64,7 +72,14 @@ export default function SingleProduct({ route, navigation }: ScreenProps<'Single
         {product.sizes.length ? (
           <View style={styles.sizes}>
             {product.sizes.map((one, index) => (
-              <Chip key={index} title={leftToRight(one.size)} notranslate strong selected={one === size} onPress={() => setSize(one)} />
+              <Chip
+                key={index}
+                title={leftToRight(one.size)}
+                notranslate
+                strong
+                selected={one === size}
+                onPress={() => setSize(one)}
+              />
             ))}
           </View>
         ) : null}

@@ -22,7 +22,11 @@ const RECENT_ABOVE_RESULTS = 2;
 export default function ShoppingSearchscreen({ navigation }: ScreenProps<'ShoppingSearchscreen'>) {
   const { typed, setTyped, term, submit } = useSearchAsYouType();
   const { recent, add, clear } = useRecentSearches('recentecommerce');
-  const found = useServerData({ name: ['shop search', term], load: (signal) => searchCatalogue(term, signal), enabled: !!term });
+  const found = useServerData({
+    name: ['shop search', term],
+    load: (signal) => searchCatalogue(term, signal),
+    enabled: !!term,
+  });
 
   const handleSearch = () => {
     if (!typed.trim()) return;
@@ -34,7 +38,13 @@ export default function ShoppingSearchscreen({ navigation }: ScreenProps<'Shoppi
   return (
     <ScrollScreen
       header={
-        <SearchHeader autoFocus placeholder="What are you looking for?" value={typed} onChangeText={setTyped} onSubmitEditing={handleSearch} />
+        <SearchHeader
+          autoFocus
+          placeholder="What are you looking for?"
+          value={typed}
+          onChangeText={setTyped}
+          onSubmitEditing={handleSearch}
+        />
       }
     >
       <RecentTerms terms={term ? recent.slice(0, RECENT_ABOVE_RESULTS) : recent} onPick={submit} onClear={clear} />
@@ -43,7 +53,10 @@ export default function ShoppingSearchscreen({ navigation }: ScreenProps<'Shoppi
           {({ categoryData, subcategoryData, productData }) => (
             <>
               {[...categoryData, ...subcategoryData].map(({ _id, name }) => (
-                <Row key={_id} onPress={() => navigation.navigate('SingleCategoryProduct', { categoryid: _id, categoryname: name })}>
+                <Row
+                  key={_id}
+                  onPress={() => navigation.navigate('SingleCategoryProduct', { categoryid: _id, categoryname: name })}
+                >
                   <View style={styles.picture}>
                     <Ionicons name="grid-outline" size={18} color={D.primary} />
                   </View>
@@ -70,15 +83,32 @@ export default function ShoppingSearchscreen({ navigation }: ScreenProps<'Shoppi
 }
 
 const Row = ({ onPress, children }: PropsWithChildren<{ onPress: () => void }>) => (
-  <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && { backgroundColor: D.page }]}>
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && { backgroundColor: D.page }]}
+  >
     {children}
     <Ionicons name="chevron-forward" size={18} color={D.textTertiary} style={styles.chevron} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
-  picture: { width: 44, height: 44, borderRadius: D.radius.md, alignItems: 'center', justifyContent: 'center', backgroundColor: D.primarySoft },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: D.space.md,
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.sm,
+  },
+  picture: {
+    width: 44,
+    height: 44,
+    borderRadius: D.radius.md,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: D.primarySoft,
+  },
   name: { ...D.font.body, flexShrink: 1 },
   chevron: { marginStart: 'auto' },
 });
