@@ -35,6 +35,7 @@ const native = [
   'expo-clipboard',
   '@expo/vector-icons/Ionicons',
   '@expo/vector-icons/FontAwesome5',
+  '@expo/vector-icons/MaterialCommunityIcons',
   '@react-native-async-storage/async-storage',
   '@react-native-community/slider',
   '@tanstack/react-query',

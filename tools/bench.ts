@@ -1,6 +1,8 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLooks } from './bench/looks';
+import { measureJobs } from './bench/jobs';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -23,6 +25,8 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  looks: measureLooks,
+  jobs: measureJobs,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,

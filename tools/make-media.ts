@@ -1,6 +1,7 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
  * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -19,6 +20,7 @@ import { portrait } from './media/portraits';
 import { films, scenes, wareScenes } from './media/scenes';
 import { film } from './media/shader';
 import { shopPictures } from './media/shop';
+import { stickerPictures } from './media/stickers';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
 const RATE = 24;
@@ -116,11 +118,11 @@ async function drawClip(page: Page, name: Clip) {
   await ended;
 }
 
-async function drawGifts(page: Page) {
-  await page.setViewportSize({ width: 128, height: 128 });
-  for (const [name, svg] of giftPictures) {
+async function drawCutOuts(page: Page, group: string, side: number, drawings: string[][]) {
+  await page.setViewportSize({ width: side, height: side });
+  for (const [name, svg] of drawings) {
     await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
-    await page.screenshot({ path: resolve(folder, `gifts/${name}.png`), omitBackground: true });
+    await page.screenshot({ path: resolve(folder, `${group}/${name}.png`), omitBackground: true });
   }
 }
 
@@ -131,7 +133,7 @@ const ffmpeg = (options: string, input?: Buffer) =>
 async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
-  for (const group of ['people', 'posts', 'wares', 'clips', 'gifts', 'music'])
+  for (const group of ['people', 'posts', 'wares', 'clips', 'gifts', 'stickers', 'music'])
     mkdirSync(resolve(folder, group), { recursive: true });
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
@@ -153,6 +155,8 @@ async function main() {
     if (wanted('', 'shop'))
       for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
         writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));
+    if (wanted('', 'gifts')) await drawCutOuts(page, 'gifts', 128, giftPictures);
+    if (wanted('', 'stickers')) await drawCutOuts(page, 'stickers', 280, stickerPictures);
     for (const { name, lines, seconds, bits } of music)
       if (wanted(name, 'music'))
         ffmpeg(

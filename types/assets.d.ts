@@ -3,8 +3,13 @@ declare module '*.wav' {
   const sound: number | string;
   export default sound;
 }
+declare module '*.ttf' {
+  /** What Metro makes of the file: a number on the phone, an address in a browser. */
+  const font: number | string;
+  export default font;
+}
 
 declare module '*.jpg' {
-  const asset: number;
-  export default asset;
+  const picture: number;
+  export default picture;
 }

@@ -11,9 +11,11 @@ interface PackageCardProps {
   onPress: () => void;
 }
 
+const short = (amount: number) => amount.toFixed(Number.isInteger(amount) ? 0 : 2);
+
 export function PackageCard({ offer, selected, onPress }: PackageCardProps) {
   const { subtotal, currency } = costOf(offer);
-  const money = (amount: number) => leftToRight(`${currency} ${amount}`);
+  const money = (amount: number) => leftToRight(`${currency} ${short(amount)}`);
   return (
     <Pressable
       role="radio"
@@ -34,7 +36,7 @@ export function PackageCard({ offer, selected, onPress }: PackageCardProps) {
                 {money(offer.price)}
               </Text>
               <Text notranslate style={styles.badge}>
-                {leftToRight(`−${offer.discount}`)}
+                {leftToRight(`−${short(offer.discount)}`)}
               </Text>
             </>
           ) : null}

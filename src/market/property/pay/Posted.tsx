@@ -32,7 +32,15 @@ export const Posted = ({ title, message, action, icon, onAction }: PostedProps) 
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', gap: D.space.sm, padding: 32 },
-  disc: { padding: D.space.xl, marginBottom: D.space.lg, borderRadius: D.radius.pill, backgroundColor: '#E6F6EA' },
+  disc: {
+    width: 140,
+    height: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: D.space.lg,
+    borderRadius: D.radius.pill,
+    backgroundColor: '#E6F6EA',
+  },
   title: { ...D.font.title, fontSize: 24, textAlign: 'center' },
   message: { ...D.font.body, fontSize: 16, lineHeight: 22, color: D.textSecondary, textAlign: 'center' },
   action: { margin: D.space.xxl },

@@ -49,7 +49,13 @@ export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, 
   return (
     <ScrollScreen
       header={header}
-      footer={below && <Button {...save} style={styles.footer} />}
+      footer={
+        below && (
+          <View style={styles.footer}>
+            <Button {...save} />
+          </View>
+        )
+      }
       contentStyle={styles.content}
     >
       {rows.map((row, index) => (
@@ -136,7 +142,12 @@ const styles = StyleSheet.create({
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
   content: { gap: D.space.lg, padding: D.space.lg, paddingBottom: 32 },
-  footer: { marginHorizontal: D.space.lg, marginVertical: D.space.md },
+  footer: {
+    paddingHorizontal: D.space.lg,
+    paddingVertical: D.space.md,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: D.divider,
+  },
   pair: { flexDirection: 'row', gap: D.space.sm },
   half: { flex: 1 },
   radios: { paddingVertical: D.space.sm, borderWidth: 1, borderColor: D.divider, borderRadius: D.radius.lg },

@@ -1,4 +1,5 @@
 // What each ad form asks for, from top to bottom.
+import { currency } from '#/core/config';
 import { AGE_OPTIONS, cities, CONDITIONS_OPTIONS, USAGE_OPTIONS } from '../options';
 import * as motors from './choices/motors';
 import { AMENITIES, POSTERS, PURPOSES } from './choices/property';
@@ -13,7 +14,9 @@ export interface TextRow extends Heading {
   kind: 'text';
   key: TextKey;
   label: string;
-  input?: 'number' | 'price' | 'phone' | 'link' | 'lines';
+  input?: 'number' | 'phone' | 'link' | 'lines';
+  /** Stands in a box beside the field. */
+  unit?: string;
 }
 
 interface ChoiceRow extends Heading {
@@ -59,7 +62,7 @@ const title = {
   hint: 'Make your title informative and attractive.',
 };
 const video = text('youtubeURL', 'YouTube URL', 'link');
-const price = text('price', 'Price', 'price');
+const price = { ...text('price', 'Price', 'number'), unit: currency };
 
 /** The first choice is also what an ad gets when none was made. */
 export const CONTACT_OPTIONS = ['Messages calls whatsapp', 'whatsapp', 'calls', 'message only'];
@@ -79,7 +82,7 @@ export const propertyDetails: Row[] = [
   own('numbers'),
   price,
   text('description', 'Describe your property', 'lines'),
-  text('size', 'Size', 'number'),
+  { ...text('size', 'Size', 'number'), unit: 'sqft' },
   text('closingFee', 'Total Closing Fee (AED) - Optional', 'number'),
   pair(text('bedrooms', 'Bedrooms', 'number'), text('bathrooms', 'Bathrooms', 'number')),
   { kind: 'readyDate' },

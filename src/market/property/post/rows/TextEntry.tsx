@@ -8,15 +8,14 @@ import type { TextRow } from '../layouts';
 
 const inputs: Record<NonNullable<TextRow['input']>, TextInputProps> = {
   number: { keyboardType: 'numeric' },
-  price: { keyboardType: 'numeric' },
   phone: { keyboardType: 'phone-pad' },
   link: { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false },
   lines: { multiline: true, textAlignVertical: 'top' },
 };
 
-export function TextEntry({ row: { key, label, input }, form }: { row: TextRow; form: EntriesState }) {
+export function TextEntry({ row: { key, label, input, unit }, form }: { row: TextRow; form: EntriesState }) {
   // The server computes with these, and dials them.
-  const digits = input === 'number' || input === 'price' || input === 'phone';
+  const digits = input === 'number' || input === 'phone';
   const field = (
     <Field
       label={label}
@@ -26,13 +25,13 @@ export function TextEntry({ row: { key, label, input }, form }: { row: TextRow; 
       onChangeText={(text) => form.change({ [key]: digits ? latinDigits(text) : text })}
     />
   );
-  if (input !== 'price') return field;
+  if (!unit) return field;
   return (
     <View style={styles.row}>
       <View style={styles.grow}>{field}</View>
       <View style={styles.unit}>
-        <Text notranslate style={D.font.name}>
-          {currency}
+        <Text notranslate={unit === currency} style={D.font.name}>
+          {unit}
         </Text>
       </View>
     </View>
