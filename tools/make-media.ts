@@ -1,7 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [music] [cat-blink] [dunes …]`.
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [shop] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -151,7 +150,6 @@ async function main() {
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
-    if (wanted('', 'gifts')) await drawGifts(page);
     if (wanted('', 'shop'))
       for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
         writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));
