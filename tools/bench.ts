@@ -3,6 +3,7 @@ import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
+import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -27,6 +28,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   groups: measureGroups,
   looks: measureLooks,
   jobs: measureJobs,
+  market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,

@@ -13,3 +13,8 @@ declare module '*.jpg' {
   const picture: number;
   export default picture;
 }
+
+declare module '*.png' {
+  const picture: number;
+  export default picture;
+}

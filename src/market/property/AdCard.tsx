@@ -18,7 +18,7 @@ export const pictureShapes = StyleSheet.create({
 export type CardShape = keyof typeof pictureShapes;
 
 interface AdPictureProps extends PropsWithChildren {
-  ad: ListingAd;
+  ad: Pick<ListingAd, 'images'>;
   style: StyleProp<ViewStyle>;
   /** In place of the icon where the ad has no picture. */
   missing?: string;
