@@ -1,6 +1,8 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measureMarket } from './bench/market';
@@ -9,6 +11,7 @@ import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureShop } from './bench/shop';
 import { measureSizes } from './bench/sizes';
+import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
 
@@ -25,7 +28,9 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
   market: measureMarket,
@@ -34,6 +39,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   reels: measureReels,
   shop: measureShop,
   sizes: measureSizes,
+  story: measureStory,
   timeline: measureTimeline,
   wall: measureWall,
 };

@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [shop] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [food] [stickers] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -11,6 +11,7 @@ import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/core/people';
 import { type Clip, clips, type Picture, pictures, wares } from '../localserver/core/pictures';
 import { cards } from './media/cards';
+import { foodPictures } from './media/food';
 import { giftPictures } from './media/gifts';
 import { music, perform, SAMPLES } from './media/music';
 import { makeChatFiles } from './media/chat';
@@ -153,6 +154,9 @@ async function main() {
     if (wanted('', 'shop'))
       for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
         writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));
+    if (wanted('', 'food'))
+      for (const [name, { svg, width, height }] of Object.entries(foodPictures()))
+        writeFileSync(resolve(folder, `food/${name}.jpg`), await drawSvg(page, svg, width, height));
     if (wanted('', 'gifts')) await drawCutOuts(page, 'gifts', 128, giftPictures);
     if (wanted('', 'stickers')) await drawCutOuts(page, 'stickers', 280, stickerPictures);
     for (const { name, lines, seconds, bits } of music)
