@@ -9,6 +9,7 @@ import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
+import { measureShop } from './bench/shop';
 import { measureSizes } from './bench/sizes';
 import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
@@ -36,6 +37,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
+  shop: measureShop,
   sizes: measureSizes,
   story: measureStory,
   timeline: measureTimeline,
