@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
-import { choose, photo, playing, video } from '#tests/media';
+import { choose, microphone, photo, playing, video } from '#tests/media';
 import { answerAlert, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -83,8 +83,10 @@ test('a file that is no picture leaves the photo that was there, and a removed t
   expect(await share('export-music-audio')).toMatchObject({ isimagefile: 'Image', sound: '{}' });
 });
 
-test('the photo editor of the camera renders without a track that was removed', async () => {
+test('with the camera refused a photo from the gallery is rendered, without a track that was removed', async () => {
+  microphone.refused = true;
   await openScreen('TestRurev');
+  await answerAlert('Permissions required');
   await tap('Gallery');
   await choose(photo());
   await tap('Audio');
