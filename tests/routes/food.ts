@@ -7,7 +7,7 @@ const place = { latitude: 25.1972, longitude: 55.2744 };
 const near = { lat: place.latitude, long: place.longitude };
 
 export const visits: Visits = {
-  FoodDashboard: { presses: [['Delivery Location', 'Confirm']] },
+  FoodDashboard: { presses: [['Delivery Location', 'Confirm', 'Save and continue']] },
   CategoryWiseRestaurant: { params: () => ({ ...place, category_id: categories[7]._id }) },
   ShowAAllresturant: { params: () => ({ ...near, type: 'popular' }) },
   Popularbrandsall: { params: () => near },

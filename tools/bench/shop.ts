@@ -48,9 +48,9 @@ async function openCategory() {
   const tile = [...document.querySelectorAll<HTMLElement>('div')].findLast((one) => one.textContent === 'Fashion')!;
   const began = performance.now();
   tile.click();
-  const sixth = () =>
-    document.evaluate('//div[text()="Product 6"]/..//img', document).iterateNext() as HTMLImageElement | null;
-  while (!sixth()?.naturalWidth) await new Promise(requestAnimationFrame);
+  const sixth = '//div[text()="Product 6"]/..//img';
+  while (!(document.evaluate(sixth, document).iterateNext() as HTMLImageElement | null)?.naturalWidth)
+    await new Promise(requestAnimationFrame);
   return performance.now() - began;
 }
 

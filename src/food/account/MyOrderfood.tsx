@@ -5,5 +5,12 @@ import { foodForm } from '../FoodColors';
 const FoodOrderStatus = ['Order Placed', 'Processing', 'Packed', 'Shiped', 'Out for Delivery', 'Reject', 'Delivered'];
 
 export default function MyOrderfood() {
-  return <OrdersScreen path="/api/order/order-food-list" states={FoodOrderStatus} colors={foodForm} />;
+  return (
+    <OrdersScreen
+      path="/api/order/order-food-list"
+      states={FoodOrderStatus}
+      completedTitle="Completed order"
+      colors={foodForm}
+    />
+  );
 }

@@ -74,7 +74,7 @@ function Menu({ menu, totalTime }: MenuProps) {
         'item_name' in item ? (
           <Dish dish={item} />
         ) : (
-          <Tabs variant="line" accent={D.text} tabs={tabs} value={tab} onChange={choose} style={styles.tabs} />
+          <Tabs variant="line" accent={PINK} tabs={tabs} value={tab} onChange={choose} style={styles.tabs} />
         )
       }
     />
