@@ -34,6 +34,7 @@ const native = [
   'expo-video',
   'expo-clipboard',
   '@expo/vector-icons/Ionicons',
+  '@expo/vector-icons/MaterialCommunityIcons',
   '@react-native-async-storage/async-storage',
   '@react-native-community/slider',
   '@tanstack/react-query',

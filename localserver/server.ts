@@ -72,6 +72,8 @@ export async function startServer(options: ServerOptions = {}) {
       sendJson(response, 500, { message: 'Something went wrong on our side' });
     }
   });
+  // On a busy machine an idle connection would be closed just as the next call goes out on it.
+  server.keepAliveTimeout = 0;
   const realtime = startRealtime(server, world, router, rooms);
   await new Promise<void>((listening, taken) => server.once('error', taken).listen(options.port ?? 0, listening));
   const url = `http://localhost:${(server.address() as AddressInfo).port}`;

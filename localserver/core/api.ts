@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { readBody } from './body';
 import { type Call, refuse, type SignedCall } from './request';
 import type { Router } from './router';
-import type { World } from './world';
+import type { Switch, World } from './world';
 
 export function sendJson(response: ServerResponse, status: number, body: unknown) {
   const text = JSON.stringify(body ?? {});
@@ -11,9 +11,7 @@ export function sendJson(response: ServerResponse, status: number, body: unknown
 }
 
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
-async function switched(world: World, device: string, method: string, path: string, response: ServerResponse) {
-  const found = world.takeSwitch(device, path, method);
-  if (!found) return false;
+async function switched(found: Switch, response: ServerResponse) {
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();
@@ -41,6 +39,7 @@ export async function answerCall(
   const device = String(request.headers['x-device-id'] ?? '');
   const session = world.sessionOf(String(request.headers.authorization ?? '').replace(/^Bearer /, ''), 'access');
   const me = world.person(session?.userId);
+  let found: Switch | undefined;
   if (path.startsWith('/test/')) {
     if (!/^(::1|(::ffff:)?127\..*)$/.test(request.socket.remoteAddress ?? '')) refuse(403, 'Only for this machine');
   } else {
@@ -59,12 +58,17 @@ export async function answerCall(
     response.on('finish', () => {
       log.status = response.statusCode;
     });
-    if (await switched(world, device, method, path, response)) return;
+    found = world.takeSwitch(device, path, method);
+    if (found && !found.afterwards && (await switched(found, response))) return;
   }
   const { route, params } = router.find(method, path);
   if (route.signed && (!session || !me)) refuse(401, 'Please log in');
   if (session) session.lastActiveAt = Date.now();
   const input = body ?? (['GET', 'DELETE'].includes(method) ? query : {});
   const call: Call = { world, params, query, input, files, headers: request.headers, device };
-  sendJson(response, 200, await route.handler({ ...call, me, session } as SignedCall));
+  const answer = await route.handler({ ...call, me, session } as SignedCall);
+  if (!found?.afterwards) return sendJson(response, 200, answer);
+  // What it holds may change while it waits.
+  const held = JSON.parse(JSON.stringify(answer ?? {}));
+  if (!(await switched(found, response))) sendJson(response, 200, held);
 }

@@ -78,5 +78,7 @@ export function sendUpload(world: World, request: IncomingMessage, response: Ser
     return sendBytes(request, response, sent.type, sent.bytes.length, (start, end) =>
       response.end(sent.bytes.subarray(start, end + 1)),
     );
-  if (!sendFile(request, response, mediaFolder, path.replace(/^\/uploads/, ''))) refuse(404, 'Not found');
+  // The shop's pictures are asked for under folders of their own, and are the same files as everybody's.
+  const file = path.replace(/^\/uploads(\/(products|slider)\/optimized)?/, '');
+  if (!sendFile(request, response, mediaFolder, file)) refuse(404, 'Not found');
 }

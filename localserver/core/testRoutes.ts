@@ -14,7 +14,8 @@ export const openRoutes: OpenRoutes = {
    * The device's next call to `path` (or to all that begin so, with "*" at its end) waits `delay` milliseconds, or is
    * answered `status` and `body`; status 0 cuts the connection. `times` for more than one call. Calls that name no
    * device (sign-up, language packs) take any device's switch. With a realtime event's name as `path`, that
-   * event is delayed, dropped (status 0) or, with any other status, refused: acknowledged with `body`.
+   * event is delayed, dropped (status 0) or, with any other status, refused: acknowledged with `body`. With
+   * `afterwards` a call takes effect first, and only its answer is late or lost.
    */
   'POST /test/switch': withInput(
     {
@@ -25,6 +26,7 @@ export const openRoutes: OpenRoutes = {
       delay: optional(number(0, 3_600_000)),
       status: optional(v.union([v.literal(0), integer(200, 599)])),
       body: v.optional(v.unknown()),
+      afterwards: optional(v.boolean()),
     },
     (call) => {
       call.world.switches.push({ ...call.input, device: deviceIdOf(call) });

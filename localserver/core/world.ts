@@ -71,6 +71,8 @@ export interface Switch {
   /** Without a status the call is only delayed; 0 cuts the connection, or drops the event. */
   status?: number;
   body?: unknown;
+  /** The call takes effect at once: only its answer is late, or lost. */
+  afterwards?: boolean;
 }
 
 const HOUR = 3600;

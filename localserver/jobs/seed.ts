@@ -135,7 +135,7 @@ export const seedCvs = (world: World): Cv[] =>
         lastname: rest.join(' '),
         title,
         emailid: person.email,
-        phoneno: person.mobileno,
+        phoneno: person.mobileno || '+971500000100',
         gender: person.gender,
         dateofbirth: `05/03/${year - 18}`,
         languages: ['English', 'Arabic'],

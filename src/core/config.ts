@@ -31,5 +31,6 @@ export const googlemapapi = 'replace-with-the-maps-key-of-the-build.';
 /** Google's place search and geocoding, which a local server plays. */
 export const MAPS_URL = USE_LOCAL_SERVER ? BASE_URL : 'https://maps.googleapis.com';
 export const STRIPE_PUBLISHABLE_KEY = 'replace-with-the-publishable-key';
+export const GOOGLE_PAY_TEST_ENV = USE_LOCAL_SERVER;
 /** OAuth web client of the app's Google project; without it the log-in screen has no Google button. */
 export const GOOGLE_WEB_CLIENT_ID = USE_LOCAL_SERVER ? 'local' : '';

@@ -167,3 +167,6 @@ export function t(text: string, values?: Record<string, string | number>): strin
 
 /** For a button whose English word is a noun too: "Post" takes the row "Post (verb)" where the language has one. */
 export const asVerb = (word: string) => phrases.get(`${word} (verb)`) ?? tr(word);
+
+/** The other way round: "Resume" as a paper takes the row "Resume (noun)". */
+export const asNoun = (word: string) => phrases.get(`${word} (noun)`) ?? tr(word);

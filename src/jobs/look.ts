@@ -5,9 +5,9 @@ import { type FormColors, formColors } from '#/ui/form/colors';
 /** The portal's buttons are dark. */
 export const jobColors: FormColors = {
   ...formColors,
-  accent: '#243B6B',
-  accentPressed: '#1B2D52',
-  borderFocus: '#243B6B',
+  accent: '#27457F',
+  accentPressed: '#1E3766',
+  borderFocus: '#27457F',
 };
 
 /** Windows wider than this get larger type and two columns. */

@@ -1,4 +1,4 @@
-import { TurboModuleRegistry } from 'react-native';
+import { Platform, TurboModuleRegistry } from 'react-native';
 
 export interface SheetRequest {
   /** Who is paid, as the sheet names them. */
@@ -14,6 +14,15 @@ export interface SavedCard {
   last4?: string;
 }
 
+export interface GooglePayRequest extends SheetRequest {
+  /** Google's test environment, in which nothing is charged. */
+  testEnv: boolean;
+  /** The merchant's, like "US". */
+  country: string;
+  /** The intent's, in capitals. */
+  currency: string;
+}
+
 export interface Payments {
   /** False in a build without the card sheet: the other two must not be called then. */
   hasSheet(): Promise<boolean>;
@@ -21,6 +30,9 @@ export interface Payments {
   pay(request: SheetRequest): Promise<'paid' | 'closed'>;
   /** Completes a setup intent; fails as `pay` does. */
   saveCard(request: SheetRequest): Promise<SavedCard | 'closed'>;
+  hasGooglePay(testEnv: boolean): Promise<boolean>;
+  /** Gives the intent's status ("Succeeded" when it is paid), or the provider's words: cancelling is an error to it. */
+  googlePay(request: GooglePayRequest): Promise<{ status?: string; error?: string }>;
 }
 
 /** Screens take `core/payments`, which has the key. Nothing is loaded or set up before the first sheet. */
@@ -61,6 +73,27 @@ export function paymentsWith(publishableKey: string): Payments {
         brand: method?.Card?.brand ?? undefined,
         last4: method?.Card?.last4 ?? undefined,
       };
+    },
+    // On iOS the provider would answer for Apple Pay.
+    hasGooglePay: async (testEnv) =>
+      Platform.OS === 'android' && (await provider()).isPlatformPaySupported({ googlePay: { testEnv } }),
+    async googlePay({ clientSecret, testEnv, merchant, country, currency }) {
+      if (Platform.OS !== 'android') return { error: 'Google Pay is not supported on this device' };
+      const { confirmPlatformPayPayment, PlatformPay } = await provider();
+      const { paymentIntent, error } = await confirmPlatformPayPayment(clientSecret, {
+        googlePay: {
+          testEnv,
+          merchantName: merchant,
+          merchantCountryCode: country,
+          currencyCode: currency,
+          billingAddressConfig: {
+            isRequired: true,
+            format: PlatformPay.BillingAddressFormat.Full,
+            isPhoneNumberRequired: true,
+          },
+        },
+      });
+      return { status: paymentIntent?.status, error: error?.message };
     },
   };
 }

@@ -14,7 +14,7 @@ async function ask<Answer>(path: string, body: object = {}): Promise<Answer> {
   return data;
 }
 
-async function completeSheet({ merchant, clientSecret }: SheetRequest) {
+async function completeSheet({ merchant, clientSecret }: SheetRequest, wallet = false) {
   const [{ showCardSheet }, { amount }] = await Promise.all([
     import('./browser/CardSheet'),
     ask<{ amount?: string }>('open', { clientSecret }),
@@ -22,17 +22,26 @@ async function completeSheet({ merchant, clientSecret }: SheetRequest) {
   const answer = await showCardSheet({
     merchant,
     amount,
+    wallet,
     submit: (number) => ask<{ card?: SavedCard; declined?: string }>('submit', { clientSecret, number }),
   });
   if (answer?.declined) throw new Error(answer.declined);
   return answer?.card ?? 'closed';
 }
 
-/** The provider's sheet belongs to the phone. Here a sheet of our own pays at the local server. */
+// Without a network the sheet is still there, and the payment fails as on a phone.
+const hasSheet = async () =>
+  !!server && (await ask<{ offered: boolean }>('offered').catch(() => ({ offered: true }))).offered;
+
+/** The provider's sheets belong to the phone. Here a sheet of our own pays at the local server. */
 export const paymentsWith: typeof phone = () => ({
-  // Without a network the sheet is still there, and the payment fails as on a phone.
-  hasSheet: async () =>
-    !!server && (await ask<{ offered: boolean }>('offered').catch(() => ({ offered: true }))).offered,
+  hasSheet,
   pay: async (request) => ((await completeSheet(request)) === 'closed' ? 'closed' : 'paid'),
-  saveCard: completeSheet,
+  saveCard: (request) => completeSheet(request),
+  hasGooglePay: hasSheet,
+  googlePay: (request) =>
+    completeSheet(request, true).then(
+      (card) => (card === 'closed' ? { error: 'Google Pay has been canceled' } : { status: 'Succeeded' }),
+      (error: Error) => ({ error: error.message }),
+    ),
 });

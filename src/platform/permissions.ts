@@ -70,10 +70,10 @@ export const permissions = {
       if (await permissions.has(permission)) return true;
       if (permission === 'notifications')
         return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
-      const [name, ...others] = names[permission];
-      return granted(
-        others.length ? Object.values(await requestMultiple([name, ...others])) : [await request(name, explain)],
-      );
+      const all = names[permission];
+      if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
+      // Only a single name can be explained, and Android gives the precise location only together with the rough one.
+      return granted([await request(all[all.length - 1], explain)]);
     }),
 
   /** Asks for reading the photo library. */

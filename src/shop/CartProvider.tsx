@@ -1,3 +1,26 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
+import { HUB_ENABLED } from '#/core/navigation/home';
+import { logFailure } from '#/core/net/errors';
+import { onUserChange } from '#/core/session/storedUser';
+import { storage } from '#/core/storage';
 
-export const CartProvider = ({ children }: PropsWithChildren) => children;
+// Here and not with the carts: these may be left from an earlier start, and the carts' code loads only when it is needed.
+onUserChange(() => {
+  storage
+    .remove('CART_LOCAL', 'checkout_totals', 'payment_method')
+    .catch((error) => logFailure('Failed to forget the cart', error));
+});
+
+const loadCart = () =>
+  import('./shopCart').then(
+    ({ fetchCart }) => fetchCart(),
+    (error) => logFailure('Failed to load the cart', error),
+  );
+
+/** The cart itself is a plain module, `shopCart`. This only reads it at the start, where the hub is open. */
+export function CartProvider({ children }: PropsWithChildren) {
+  useEffect(() => {
+    if (HUB_ENABLED) void loadCart();
+  }, []);
+  return children;
+}

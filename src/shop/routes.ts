@@ -1,24 +1,26 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { PaymentParams } from './payments';
+import type { CartLine, ShopCategory, ShopProduct } from './records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      ShoppingDashboard: object | undefined;
-      ViewCategories: object | undefined;
-      CategoryShowmore: object | undefined;
-      GroupShopmore: object | undefined;
-      SingleCategoryProduct: object | undefined;
-      SingleProduct: object | undefined;
-      ShoppingSearchscreen: object | undefined;
-      ViewCart: object | undefined;
-      PaymentScreen: object | undefined;
-      GetPaymentScreen: object | undefined;
-      ViewOrder: object | undefined;
-      MyOrder: object | undefined;
-      ProductReview: object | undefined;
-      DeliveryAddress: object | undefined;
-      PaymentDetails: object | undefined;
-      ShoppingProfile: object | undefined;
+      ShoppingDashboard: undefined;
+      ViewCategories: undefined;
+      CategoryShowmore: { data: ShopCategory[] };
+      GroupShopmore: { title: { showcasecategory?: string } };
+      SingleCategoryProduct: { categoryid: string; categoryname: string };
+      SingleProduct: { productData: ShopProduct };
+      ShoppingSearchscreen: undefined;
+      ViewCart: undefined;
+      PaymentScreen: { cartItems: CartLine[]; total: number; selectedaddress: string; promocode: string };
+      GetPaymentScreen: PaymentParams;
+      ViewOrder: { orderid: string; orderdata?: unknown; modulename?: 'food' };
+      MyOrder: undefined;
+      ProductReview: { productId: string; orderId: string; productname: string };
+      DeliveryAddress: undefined;
+      PaymentDetails: undefined;
+      ShoppingProfile: undefined;
     }
   }
 }
@@ -33,13 +35,18 @@ export const routes: RouteRow[] = [
   { name: 'SingleCategoryProduct', screen: placeholder },
   { name: 'SingleProduct', screen: placeholder },
   { name: 'ShoppingSearchscreen', screen: placeholder },
-  { name: 'ViewCart', screen: placeholder },
-  { name: 'PaymentScreen', screen: placeholder },
-  { name: 'GetPaymentScreen', screen: placeholder },
-  { name: 'ViewOrder', screen: placeholder },
-  { name: 'MyOrder', screen: placeholder },
-  { name: 'ProductReview', screen: placeholder, options: { headerShown: true, title: 'Product Review' } },
+  { name: 'ViewCart', screen: () => import('./cart/ViewCart') },
+  { name: 'PaymentScreen', screen: () => import('./checkout/PaymentScreen'), keep: true },
+  { name: 'GetPaymentScreen', screen: () => import('./checkout/GetPaymentScreen'), keep: true },
+  { name: 'ViewOrder', screen: () => import('./orders/ViewOrder') },
+  { name: 'MyOrder', screen: () => import('./orders/MyOrder') },
+  {
+    name: 'ProductReview',
+    screen: () => import('./orders/ProductReview'),
+    keep: true,
+    options: { headerShown: true, title: 'Product Review' },
+  },
   { name: 'DeliveryAddress', screen: placeholder },
-  { name: 'PaymentDetails', screen: placeholder },
-  { name: 'ShoppingProfile', screen: placeholder },
+  { name: 'PaymentDetails', screen: () => import('./account/PaymentDetails') },
+  { name: 'ShoppingProfile', screen: () => import('./account/ShoppingProfile') },
 ];

@@ -117,7 +117,9 @@ function Content({
         aria-label={label && t(label)}
         style={[
           styles.sheet,
-          bottom ? [styles.bottomSheet, { paddingBottom: (keyboard ? 0 : insets.bottom) + 12 }] : styles.card,
+          bottom
+            ? [styles.bottomSheet, { paddingBottom: (keyboard ? 0 : insets.bottom) + 12 }]
+            : [styles.card, { marginTop: insets.top, marginBottom: insets.bottom }],
           tall && styles.tall,
           dark && { backgroundColor: V.surface },
           keyboard ? { marginBottom: keyboard + rootBottomInset() } : null,

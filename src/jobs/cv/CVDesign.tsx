@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { leftToRight } from '#/i18n/leftToRight';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -133,13 +133,13 @@ export default function CVDesign() {
           ))}
           {cv.certificate.length ? null : <NoEntries>No Certificates found</NoEntries>}
         </SectionCard>
-        <SectionCard title="Resume" action="✎ Edit" {...card('resume')}>
+        <SectionCard title={asNoun('Resume')} action="✎ Edit" {...card('resume')}>
           <View style={look.row}>
             <View style={styles.pdf}>
               <UserText style={styles.pdfText}>PDF</UserText>
             </View>
             <View style={look.grow}>
-              <Text style={D.font.name}>Resume</Text>
+              <Text style={D.font.name}>{asNoun('Resume')}</Text>
               <UserText numberOfLines={1} style={D.font.meta}>{`📄 ${resume ?? t('Not uploaded')}`}</UserText>
             </View>
             <Button compact variant="grey" title="View" />

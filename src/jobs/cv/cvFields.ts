@@ -41,7 +41,12 @@ export const basicFields = (): FormField[] => [
   { key: 'visastatus', label: 'Visa Status', options: [nothing('Select Visa Type'), ...VISAS] },
   { key: 'careerlevel', label: 'Career Level', options: LEVELS },
   { key: 'desiredSalary', label: 'Desired Salary', placeholder: 'Salary per month' },
-  { key: 'skills', label: 'Skills', chips: ['PHP', 'SQL', 'MongoDB', 'Node JS', 'React JS', 'React Native'] },
+  {
+    key: 'skills',
+    label: 'Skills',
+    notranslate: true,
+    chips: ['PHP', 'SQL', 'MongoDB', 'Node JS', 'React JS', 'React Native'],
+  },
 ];
 
 export const qualificationFields = (): (FormField | FormField[])[] => [

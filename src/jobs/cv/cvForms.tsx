@@ -5,7 +5,7 @@ import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure, toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import type { LocalFile } from '#/platform/filePart';
 import { picker } from '#/platform/picker';
 import { Button } from '#/ui/form/Button';
@@ -154,7 +154,7 @@ export const ResumeModal = ({
   onClose: () => void;
 }) => (
   <FormSheet
-    title="Resume"
+    title={asNoun('Resume')}
     other={<Button variant="danger" title="Delete" onPress={() => onSave()} />}
     onAction={() => onSave(currentFileName)}
     onClose={onClose}

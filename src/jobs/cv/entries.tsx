@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   facts: { gap: 6 },
   framed: { padding: D.space.md, borderRadius: D.radius.md, backgroundColor: D.page },
   fact: { flexDirection: 'row', gap: 10 },
-  label: { ...D.font.meta, fontSize: 14, width: 104 },
+  label: { ...D.font.meta, fontSize: 14, width: 114 },
   value: { flexShrink: 1, fontSize: 14, color: D.text },
   dot: { width: 8, height: 8, marginTop: 6, borderRadius: 4, backgroundColor: D.primary },
   lines: { flex: 1, gap: 2, alignItems: 'flex-start' },

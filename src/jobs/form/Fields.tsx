@@ -75,7 +75,7 @@ function Choice({ form, field: { key, label, options, required, subcategoriesOf 
   return <Picker label={label} options={entries} value={value} colors={jobColors} onChange={choose} />;
 }
 
-function Chips({ form, field: { key, label, chips = [] } }: FieldProps) {
+function Chips({ form, field: { key, label, chips = [], notranslate } }: FieldProps) {
   const values = useStore(form, (all) => all[key]) as string[];
   // What a CV brings along stays on offer, also after it was taken off.
   const [options] = useState(() => [...new Set([...chips, ...values])]);
@@ -86,6 +86,7 @@ function Chips({ form, field: { key, label, chips = [] } }: FieldProps) {
         label={label}
         options={options}
         values={values}
+        notranslate={notranslate}
         onChange={(next) => form.setState({ [key]: next })}
       />
     </View>

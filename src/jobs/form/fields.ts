@@ -16,6 +16,8 @@ export interface FormField {
   required?: boolean;
   /** Makes it chips, of which several can be chosen. */
   chips?: string[];
+  /** Its chips are names. */
+  notranslate?: boolean;
   /** Makes it a picker of the chosen category's sub-categories. */
   subcategoriesOf?: JobCategory[];
   kind?: 'lines' | 'day';

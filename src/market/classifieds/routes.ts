@@ -1,6 +1,7 @@
 import type { RouteRow } from '#/core/navigation/route';
 import type { ListingFilterParams } from '#/market/property/filters';
 import type { ListingAd } from '#/market/property/records';
+import type { FirstStepParams, SecondStepParams } from '#/market/property/postingParams';
 
 declare global {
   namespace ReactNavigation {
@@ -18,8 +19,8 @@ declare global {
       ClassifiedDetails: { itemdetails: ListingAd };
 
       // Posting
-      MotorsAds: object | undefined;
-      MotorsAdsdetails: object | undefined;
+      MotorsAds: Pick<FirstStepParams, 'item'> | undefined;
+      MotorsAdsdetails: SecondStepParams;
     }
   }
 }
@@ -40,6 +41,6 @@ export const routes: RouteRow[] = [
   { name: 'ClassifiedDetails', screen: placeholder },
 
   // Posting
-  { name: 'MotorsAds', screen: placeholder },
-  { name: 'MotorsAdsdetails', screen: placeholder },
+  { name: 'MotorsAds', screen: () => import('#/market/property/MotorsAds'), keep: true },
+  { name: 'MotorsAdsdetails', screen: () => import('#/market/property/MotorsAdsdetails'), keep: true },
 ];

@@ -8,6 +8,8 @@ interface CardSheetProps<Answer> {
   merchant: string;
   /** Without one the card is only saved. */
   amount?: string;
+  /** Offers the test cards to choose from, as Google Pay offers the user's own. */
+  wallet: boolean;
   /** When it rejects, the sheet stays for another try. */
   submit: (cardNumber: string) => Promise<Answer>;
 }
@@ -23,10 +25,11 @@ export function showCardSheet<Answer>(props: CardSheetProps<Answer>) {
 function CardSheet<Answer>({
   merchant,
   amount,
+  wallet,
   submit,
   onEnd,
 }: CardSheetProps<Answer> & { onEnd: (answer?: Answer) => void }) {
-  const [card, setCard] = useState<Card>({ number: '', expiry: '', code: '' });
+  const [card, setCard] = useState<Card>({ number: wallet ? samples[0][1] : '', expiry: '', code: '' });
   const [fault, setFault] = useState<string>();
   const [busy, setBusy] = useState(false);
 
@@ -34,7 +37,7 @@ function CardSheet<Answer>({
   const close = () => busy || onEnd();
 
   function send() {
-    const found = faultOf(card, new Date());
+    const found = wallet ? undefined : faultOf(card, new Date());
     setFault(found);
     if (found || busy) return;
     setBusy(true);
@@ -75,11 +78,29 @@ function CardSheet<Answer>({
               <Text style={styles.closeTitle}>Close</Text>
             </Pressable>
           </View>
-          <View style={styles.row}>{field('number', 'Card number', '1234 1234 1234 1234')}</View>
-          <View style={styles.row}>
-            {field('expiry', 'Expiry date', 'MM/YY')}
-            {field('code', 'Security code', '123')}
-          </View>
+          {wallet ? (
+            samples.map(([title, number]) => (
+              <Pressable
+                key={number}
+                role="radio"
+                aria-checked={number === card.number}
+                disabled={busy}
+                onPress={() => setCard({ ...card, number })}
+                style={[styles.saved, number === card.number && styles.chosen]}
+              >
+                <Text style={styles.savedTitle}>{title}</Text>
+                <Text style={[styles.label, styles.digits]}>•••• {number.slice(-4)}</Text>
+              </Pressable>
+            ))
+          ) : (
+            <>
+              <View style={styles.row}>{field('number', 'Card number', '1234 1234 1234 1234')}</View>
+              <View style={styles.row}>
+                {field('expiry', 'Expiry date', 'MM/YY')}
+                {field('code', 'Security code', '123')}
+              </View>
+            </>
+          )}
           {fault ? (
             <Text role="alert" style={styles.fault}>
               {fault}
@@ -90,14 +111,16 @@ function CardSheet<Answer>({
             <Text style={styles.buttonTitle}>{amount ? 'Pay' : 'Save card'}</Text>
             {amount ? <Text style={styles.buttonTitle}>{amount}</Text> : null}
           </Pressable>
-          <View style={styles.samples}>
-            {samples.map(([title, number]) => (
-              <View key={number} style={styles.sample}>
-                <Text style={styles.note}>{title}</Text>
-                <Text style={[styles.note, styles.digits]}>{number}</Text>
-              </View>
-            ))}
-          </View>
+          {wallet ? null : (
+            <View style={styles.samples}>
+              {samples.map(([title, number]) => (
+                <View key={number} style={styles.sample}>
+                  <Text style={styles.note}>{title}</Text>
+                  <Text style={[styles.note, styles.digits]}>{number}</Text>
+                </View>
+              ))}
+            </View>
+          )}
         </ScrollView>
       </View>
     </Modal>
@@ -136,6 +159,17 @@ const styles = StyleSheet.create({
     color: '#050505',
     writingDirection: 'ltr',
   },
+  saved: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: '#CED0D4',
+    borderRadius: 10,
+  },
+  chosen: { borderColor: '#1877F2', backgroundColor: '#E7F3FF' },
+  savedTitle: { flex: 1, fontSize: 15, color: '#050505' },
   fault: { fontSize: 14, color: '#D93025' },
   button: {
     flexDirection: 'row',

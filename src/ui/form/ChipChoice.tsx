@@ -51,8 +51,9 @@ export function ChipChoices<Value extends string>({
   label,
   options,
   values,
+  notranslate,
   onChange,
-}: RowProps<Value> & { values: readonly Value[]; onChange: (values: Value[]) => void }) {
+}: RowProps<Value> & { notranslate?: boolean; values: readonly Value[]; onChange: (values: Value[]) => void }) {
   return (
     <Wrap label={label}>
       {options.map(optionOf).map(({ value, label: title }) => {
@@ -61,6 +62,7 @@ export function ChipChoices<Value extends string>({
           <Chip
             key={value}
             title={title}
+            notranslate={notranslate}
             selected={chosen}
             onPress={() => onChange(chosen ? values.filter((one) => one !== value) : [...values, value])}
           >

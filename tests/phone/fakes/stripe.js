@@ -25,6 +25,12 @@ nativeModule('StripeSdk', {
     return {};
   },
   presentPaymentSheet: async () => ({ error: errors[outcome] }),
+  isPlatformPaySupported: async () => true,
+  async confirmPlatformPay(clientSecret, params) {
+    if (!ready) fault('Google Pay was asked for before Stripe was set up');
+    record('confirmPlatformPay', params.googlePay);
+    return errors[outcome] ? { error: errors[outcome] } : { paymentIntent: { status: 'Succeeded' } };
+  },
   retrieveSetupIntent: async () => ({
     setupIntent: {
       paymentMethodId: 'pm_phone',

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
-import { direct } from '#/core/net/direct';
+import { directData } from '#/core/net/direct';
 import { formParts } from '#/core/net/formParts';
-import { HttpError, isGood } from '#/core/net/http';
 import { group, maybe, maybeText } from '#/core/net/schemas';
 import { SessionUser } from '#/core/session/storedUser';
 import type { LocalFile } from '#/platform/filePart';
@@ -12,7 +11,6 @@ export async function uploadPhoto(email: string, photo: LocalFile) {
     ['email', email],
     ['images', photo],
   ]);
-  const { status, data } = await direct('/apis/auth/updateProfileImageaws', { body, bearer: true });
-  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
+  const data = await directData('/apis/auth/updateProfileImageaws', { body, bearer: true });
   return v.parse(group({ userdata: maybe(SessionUser), image: maybeText }), data);
 }

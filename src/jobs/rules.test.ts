@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { maskBirthDate, shownBirthDate, typedBirthDate } from './cv/birthDate';
+import { bodyOf, NEW_POST } from './hiring/jobPost';
+
+test.each([
+  ['05/03/1990', '05/03/90', '05/03/1990'],
+  ['5/3/1990', '05/03/90', '5/3/1990'],
+  ['1990-03-05', '05/03/90', '05/03/1990'],
+  ['31/02/1990', '31/02/1990', '31/02/1990'],
+  ['1990-02-31', '1990-02-31', '1990-02-31'],
+  ['17/1', '17/1', '17/1'],
+  ['', '', ''],
+])('the date of birth "%s" shows as "%s" and is edited as "%s"', (stored, shown, typed) => {
+  expect([shownBirthDate(stored), typedBirthDate(stored)]).toEqual([shown, typed]);
+});
+
+test.each([
+  ['17121990', '17/12/1990'],
+  ['١٧١٢', '17/12/'],
+  ['171219901', '17/12/1990'],
+  ['17⌫⌫', '1'],
+  ['1/2/2', '1/2/2/'],
+  ['a1b', '1'],
+])('the keys %s give the date %s', (keys, text) => {
+  const pressed = [...keys].reduce((now, key) => maskBirthDate(key === '⌫' ? now.slice(0, -1) : now + key, now), '');
+  expect(pressed).toBe(text);
+});
+
+test('a post sends its picked texts as lists, and its three last keys after the form’s', () => {
+  const body = bodyOf({ ...NEW_POST, benefits: 'Visa', skills: '' }, 'me');
+  expect(body).toMatchObject({ benefits: 'Visa', Benefits: ['Visa'], skills: [''], languages: [''], questions: [] });
+  expect(Object.keys(body).slice(24)).toEqual(['benefits', 'languages', 'userid', 'status', 'Benefits']);
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { GOOGLE_PAY_TEST_ENV } from '#/core/config';
+import type { ScreenProps } from '#/core/navigation/route';
+import { CHECK_CONNECTION, logFailure, serverMessage } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
+import { payments } from '#/core/payments';
+import { alert, toast } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import { useServerData } from '#/core/useServerData';
+import type { Vertical } from '../records';
+import { costOf } from './amounts';
+import { assignPackage, fetchPackages, fetchPaymentIntentClientSecret, reportPayment } from './paymentApi';
+import type { AdPackage } from './records';
+
+export type PaymentProps = ScreenProps<'PaymentScreenProperty' | 'PaymentScreenMotors' | 'PaymentScreenClassified'>;
+
+/** Whose home the confirmation leads to. General goods and furniture share their route: it is the one open below. */
+function verticalOf({ route, navigation }: PaymentProps): Vertical | undefined {
+  if (route.name === 'PaymentScreenProperty') return undefined;
+  if (route.name === 'PaymentScreenMotors') return 'Motors';
+  const home = navigation
+    .getState()
+    .routes.findLast(({ name }) => name === 'FilterClassified' || name === 'FilterFurniture');
+  return home?.name === 'FilterFurniture' ? 'Furniture and Garden' : 'classified';
+}
+
+const wordsOf = (error: unknown) =>
+  error instanceof Error && !(error instanceof HttpError)
+    ? error.message
+    : serverMessage(error, 'Something went wrong', CHECK_CONNECTION);
+
+export function usePayment(screen: PaymentProps) {
+  const { navigation } = screen;
+  const { id, userid } = screen.route.params;
+  const packages = useServerData({ name: ['adPackages'], load: fetchPackages, gcTime: 0 });
+  const [chosen, choose] = useState<AdPackage>();
+  /** What is paid is what the server was told, whatever was pressed while it answered. */
+  const [sheet, setSheet] = useState<{ shows: 'methods' | 'googlepay'; assigned: AdPackage }>();
+  const [method, setMethod] = useState<'googlepay'>();
+
+  const processPayment = useAction(
+    async () => {
+      if (!chosen) return alert('Please select a package');
+      if (!userid) return alert('User id not found ');
+      if (costOf(chosen).total === 0) {
+        const item = verticalOf(screen);
+        return navigation.navigate('ConfirmAds', item && { item });
+      }
+      await assignPackage(id, userid, chosen);
+      setSheet({ shows: 'methods', assigned: chosen });
+    },
+    (error) => logFailure('Assigning the package', error),
+  );
+
+  function openGooglePay() {
+    setMethod('googlepay');
+    setSheet((now) => now && { ...now, shows: 'googlepay' });
+    void payments
+      .hasGooglePay(GOOGLE_PAY_TEST_ENV)
+      .catch(() => false)
+      .then((supported) => supported || alert('Google Pay is not supported on this device'));
+  }
+
+  const pay = useAction(
+    async (assigned: AdPackage) => {
+      const { status, error } = await payments.googlePay({
+        clientSecret: await fetchPaymentIntentClientSecret(assigned),
+        testEnv: GOOGLE_PAY_TEST_ENV,
+        merchant: 'My Merchant Name',
+        country: 'US',
+        currency: costOf(assigned).currency,
+      });
+      if (!status) return toast({ type: 'error', title: 'Payment failed', detail: error || 'Something went wrong' });
+      if (status !== 'Succeeded')
+        return toast({ type: 'error', title: 'Payment not completed', detail: `Status: ${status}` });
+      await reportPayment(id, assigned).catch((failure) => logFailure('Failed to save transaction:', failure));
+      setSheet(undefined);
+      // Back must not lead to a button that pays again.
+      navigation.replace('SuccessScreen', { id });
+      toast({ type: 'success', title: 'Success', detail: 'Payment completed successfully' });
+    },
+    (error) => alert('Error', wordsOf(error)),
+  );
+
+  return {
+    packages,
+    chosen,
+    choose,
+    processPayment,
+    sheet,
+    method,
+    openGooglePay,
+    pay,
+    // Money that is on its way can't be called back.
+    closeSheet: () => pay.busy || setSheet(undefined),
+  };
+}
+export type Payment = ReturnType<typeof usePayment>;

@@ -1,0 +1,140 @@
+import { fireEvent, screen, within } from '@testing-library/react';
+import * as v from 'valibot';
+import { beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { device } from '#/platform/device';
+import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { choose, photo } from '#tests/media';
+import { answerAlert, pressWhenFree, see } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { deviceOf } from '../../../../localserver/core/testClient';
+import { adStore, showAd } from '../../../../localserver/market/ads';
+import { ListingAd } from '../records';
+
+const { world } = server;
+const titled = (title: string) => adStore(world).filter(({ shortTitle }) => shortTitle === title);
+const lastBody = (path: string) => world.callsTo(path).at(-1)!.body;
+
+async function addPhotos(count: number) {
+  const before = screen.queryAllByLabelText('Remove photo').length;
+  await press('Add Picture (Max 5)');
+  await choose(...Array.from({ length: count }, () => photo()));
+  await expect.poll(() => screen.queryAllByLabelText('Remove photo').length).toBe(before + count);
+}
+
+async function pressAll(...titles: string[]) {
+  for (const title of titles) await pressWhenFree(title);
+}
+
+async function isRefused(button: string, toast: string) {
+  await pressWhenFree(button);
+  await screen.findAllByText(toast);
+}
+
+beforeEach(async () => {
+  await freshPhone();
+  await signIn();
+});
+
+test('a property ad is checked, made once, and saved over after going back', async () => {
+  await openApp('CreateAds');
+  await isRefused('Continue', 'Select the image from Add Picture Section');
+  await addPhotos(5);
+  await press('Add Picture (Max 5)');
+  await answerAlert('Limit Reached');
+  await type('Enter title', 'Loft by the creek');
+  await pressAll('Sharjah', 'Property for Rent', 'Apartments for rent', 'Studio', 'Agent', 'Property for Sale');
+  await isRefused('Continue', 'Select the Main category');
+  await pressAll('Villas for sale', 'Townhouse');
+
+  world.answerNext('/apis/property/addproperty', { status: 400, body: { error: 'Not today' } });
+  await pressWhenFree('Continue');
+  expect(await answerAlert('Error')).toContain('Not today');
+  await pressWhenFree('Continue');
+  await see('Same Number?');
+  navigationRef.goBack();
+  await addPhotos(1);
+  await pressWhenFree('Continue');
+  await see('Same Number?');
+  expect(titled('Loft by the creek')).toMatchObject([{ status: 'draft', city: 'Sharjah', images: { length: 6 } }]);
+
+  await press('Same Number?');
+  await type('Phone No', '050 123 4567');
+  await type('Price', '٩٥٠٠٠٠');
+  await isRefused('Next', 'Select occupancyStatus');
+  await pressAll('Vacant', 'Unfurnished', 'Shared Pool', 'Balcony', 'Next');
+  await expect.poll(currentScreen).toBe('PaymentScreenProperty');
+  expect(lastBody('/apis/property/updateproperty')).toEqual({
+    id: titled('Loft by the creek')[0]._id,
+    add_post: 'Property',
+    phoneNo: '971501234567',
+    whatsapp: '971501234567',
+    price: '950000',
+    readyDate: expect.stringMatching(/Z$/),
+    furnished: false,
+    occupancyStatus: 'Vacant',
+    amenities: ['Shared Pool', 'Balcony'],
+  });
+});
+
+test.each([
+  [
+    'Property',
+    'CreateAds',
+    'Continue Editing',
+    'Next',
+    { readyDate: '2031-03-01T08:00:00.000Z', furnished: true, occupancyStatus: 'Occupied' },
+  ],
+  ['Motors', 'MotorsAds', 'Next', 'Finish', { externalcolor: 'Teal', transmission_types: 'Manual Transmission' }],
+] as const)(
+  'a %s draft keeps what it had, but for the photo that is deleted',
+  async (vertical, route, first, second, own) => {
+    const draft = adStore(world).findLast(
+      (ad) => ad.userid === world.people[0]._id && ad.add_post === vertical && ad.status === 'draft',
+    )!;
+    const kept = { ...own, phoneNo: '447700900123', whatsapp: '971501234567', price: '47000', location: 'Al Nahda' };
+    const images = ['a', 'b'].map((_id, index) => ({ _id, slNo: index + 1, image: `/uploads/${_id}.jpg` }));
+    Object.assign(draft, kept, { images });
+    await openApp(route, { item: v.parse(ListingAd, showAd(world, draft)) });
+    fireEvent.click((await screen.findAllByLabelText('Remove photo'))[0]);
+    await answerAlert('Delete Image', 'Delete');
+    if (vertical === 'Property') await answerAlert('Success');
+    await expect.poll(() => screen.queryAllByLabelText('Remove photo').length).toBe(1);
+    await pressWhenFree(first);
+    await see('Phone No');
+    await pressWhenFree(second);
+    await expect.poll(currentScreen).toBe(`PaymentScreen${vertical}`);
+    expect(draft).toMatchObject({ ...kept, images: [{ _id: 'b' }] });
+  },
+);
+
+test.skip('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
+  await openApp('FilterFurniture');
+  await pressWhenFree('Post Ads');
+  await addPhotos(2);
+  const form = within((await see('Ads Post')).closest<HTMLElement>('[aria-modal]')!);
+  await type('Enter a short title', 'Green sofa');
+  await type('Phone No', '0501112233');
+  for (const chip of ['Ajman', 'Living Room', 'Sofas', 'Hide Phone No', '1–2 Years'])
+    fireEvent.click(await form.findByText(chip));
+
+  world.answerNext('/apis/property/classifiedadd', { status: 0 });
+  await pressWhenFree('Post');
+  expect(await answerAlert('Error')).toContain('Failed to upload property');
+
+  await deviceOf(server, await device.id()).post('/test/expire-tokens');
+  const post = await form.findByText('Post');
+  fireEvent.click(post);
+  fireEvent.click(post);
+  fireEvent.click(form.getByLabelText('Back'));
+  await expect.poll(currentScreen).toBe('PaymentScreenClassified');
+  expect(titled('Green sofa')).toMatchObject([
+    { add_post: 'Furniture and Garden', age: '1–2 Years', images: { length: 2 } },
+  ]);
+  expect(lastBody('/apis/property/classifiedadd')).toMatchObject({
+    phoneNo: '',
+    contactoptions: 'Messages calls whatsapp',
+  });
+  expect(lastBody('/apis/property/classifiedadd')).not.toHaveProperty('usage');
+});

@@ -1,0 +1,17 @@
+export const PURPOSES = ['Property for Rent', 'Property for Sale', 'Off-plan Properties'];
+
+export const POSTERS = ['Landlord', 'Agent', 'Company'];
+
+export const AMENITIES = [
+  'Central A/C & Heating',
+  'Balcony',
+  'Private Gym',
+  'Shared Pool',
+  'Double Glazed Windows',
+  'Kids Play Area',
+  'Maintenance Staff',
+  'CCTV Security',
+  'Cleaning Services',
+  'Barbeque Area',
+  'Waste Disposal',
+];

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { joinNumber, splitNumbers } from './numbers';
+
+test.each([
+  ['971', '050 123 4567', '971501234567'],
+  ['971', '٥٠١٢٣٤٥٦٧', '971501234567'],
+  ['971', '+44 7700 900123', '447700900123'],
+  ['971', '0044 7700 900123', '447700900123'],
+  ['971', ' - ', ''],
+  ['', '0501234567', '0501234567'],
+])('with the code "%s", "%s" is stored as "%s"', (callingCode, typed, stored) => {
+  expect(joinNumber({ code: 'AE', callingCode }, typed)).toBe(stored);
+});
+
+test.each([
+  ['971501234567', '971559876543', 'AE', '501234567', '559876543'],
+  ['12025550123', '', 'US', '2025550123', ''],
+  ['919876543210', '971501234567', 'IN', '9876543210', '+971501234567'],
+  ['0501234567', '501234567', 'AE', '0501234567', '501234567'],
+])('the stored %s and "%s" are edited without their code', (phoneNo, whatsapp, code, ...shown) => {
+  const split = splitNumbers({ phoneNo, whatsapp, phonecode: '' });
+  expect([split.dialling.code, split.phoneNo, split.whatsapp]).toEqual([code, ...shown]);
+});

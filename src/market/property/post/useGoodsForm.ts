@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { currentUserId } from '#/core/session/storedUser';
+import { useAction } from '#/core/useAction';
+import { passes } from '#/ui/form/checks';
+import { goodsParts } from './bodies';
+import { basicChecks } from './checks';
+import { alertUnsaved } from './failure';
+import { uploadAd } from './postApi';
+import { useCategories } from './useCategories';
+import { useEntries } from './useEntries';
+import { usePhotos } from './usePhotos';
+
+export interface GoodsFormProps {
+  vertical: 'classified' | 'Furniture and Garden';
+  onClose: () => void;
+  /** With the new ad's id; also when the form was closed while it was being sent. */
+  onChangevalue: (id: string) => void;
+}
+
+export function useGoodsForm({ vertical, onClose, onChangevalue }: GoodsFormProps) {
+  const form = useEntries();
+  const photos = usePhotos();
+  const categories = useCategories(vertical, form.entries);
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => void (open.current = false);
+  }, []);
+
+  const post = useAction(async () => {
+    const userid = await currentUserId();
+    if (!passes(basicChecks(form.entries, photos.picked.length, userid, false))) return;
+    const ad = await uploadAd(
+      '/apis/property/classifiedadd',
+      photos.picked,
+      goodsParts(form.entries, userid, vertical),
+    );
+    // Otherwise it would close the next form, with whatever has been typed there.
+    if (open.current) onClose();
+    if (!ad) throw new Error('The answer names no ad');
+    onChangevalue(ad._id);
+  }, alertUnsaved);
+
+  return { ...form, photos, categories, save: post.run, busy: post.busy || categories.loading };
+}

@@ -1,0 +1,98 @@
+import * as v from 'valibot';
+import { create } from 'zustand';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import type { RouteName } from '#/core/navigation/route';
+import { apiClient } from '#/core/net/apiClient';
+import { logFailure } from '#/core/net/errors';
+import { id } from '#/core/net/schemas';
+import { currentUserId, onUserChange } from '#/core/session/storedUser';
+import { storage } from '#/core/storage';
+import { alert } from '#/core/tell';
+import { goTab } from '#/shell/goTab';
+import type { Cart, Line } from './createCart';
+import { roundToFils } from './money';
+import { subtotalOf } from './totals';
+
+interface OrderRoad<L extends Line> {
+  cart: Cart<L>;
+  /** Where the order is posted. */
+  path: string;
+  /** Where the user is sent to look at a cart that has changed. */
+  cartRoute: RouteName;
+  /** For the confirmation. */
+  modulename?: 'food';
+  tellEmpty: () => void;
+}
+
+export interface OrderWish {
+  /** Of the lines that the user saw. Without it a changed cart is the server's to refuse. */
+  subtotal?: number;
+  /** Sent as it is: the shop names a voucher by its id, food sends all of it. */
+  promocode?: unknown;
+  payment: { method: string; message: string; amount: number };
+  /** The text of the delivery address. */
+  address: string;
+  contact: { mobile: string; email: string; leaveatdoor?: boolean };
+  deliveryfee: number;
+}
+
+const Placed = v.object({ data: v.object({ orderid: v.union([id, v.pipe(v.number(), v.transform(String))]) }) });
+
+function orderOf({ promocode, payment, address, contact, deliveryfee }: OrderWish, products: Line[], userid: string) {
+  const now = new Date();
+  return {
+    orderdate: now.toISOString().slice(0, 10),
+    ordertime: now.toLocaleTimeString([], { hour: '2-digit', minute: '2-digit' }),
+    products,
+    promocode,
+    payment: { ...payment, amount: roundToFils(payment.amount) },
+    address: { currentAddress: address, shippingAddress: address, ...contact },
+    deliveryfee,
+    vendorid: '',
+    userid,
+  };
+}
+
+/** From "pay" to the confirmation. The attempt outlives its screen, so that leaving and paying again can't make two orders. */
+export function createOrderRoad<L extends Line>({ cart, path, cartRoute, modulename, tellEmpty }: OrderRoad<L>) {
+  const useAttempt = create<{ running?: OrderWish }>(() => ({}));
+  onUserChange(() => useAttempt.setState({ running: undefined }));
+
+  /** False once another user has signed in: nothing more is sent or shown then. */
+  const isRunning = (wish: OrderWish) => useAttempt.getState().running === wish;
+
+  async function attempt(wish: OrderWish) {
+    const userid = await currentUserId();
+    await storage.set('payment_method', JSON.stringify({ paymentmethod: wish.payment.message }));
+    const lines = await cart.readLines();
+    if (!isRunning(wish)) return;
+    if (!lines.length) return tellEmpty();
+    if (wish.subtotal !== undefined && subtotalOf(lines) !== wish.subtotal) {
+      alert('Your cart has changed. Please check it.');
+      return goTab(navigationRef, cartRoute);
+    }
+    const { data: orderdata } = await apiClient.post(path, orderOf(wish, lines, userid));
+    const { orderid } = v.parse(Placed, orderdata).data;
+    cart.clearCart();
+    void cart.fetchCart();
+    navigationRef.navigate('ViewOrder', { orderid, orderdata, modulename });
+  }
+
+  /** Never fails: whatever stops the order is told to the user. */
+  async function placeOrder(wish: OrderWish) {
+    if (useAttempt.getState().running) return;
+    useAttempt.setState({ running: wish });
+    await attempt(wish).catch((error) => {
+      logFailure('Failed to place the order', error);
+      if (!isRunning(wish)) return;
+      alert('Error', 'Something went wrong while processing payment.');
+      // It may have been taken, and only its answer lost.
+      void cart.fetchCart();
+    });
+    if (isRunning(wish)) useAttempt.setState({ running: undefined });
+  }
+
+  const usePlacingOrder = () => useAttempt(({ running }) => !!running);
+
+  return { placeOrder, usePlacingOrder };
+}
