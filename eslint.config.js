@@ -35,6 +35,7 @@ const vendors = [
   '@react-native-community/datetimepicker',
   '@react-native-firebase/[^/]+',
   '@react-native-google-signin/google-signin',
+  '@shopify/react-native-skia',
   '@stripe/stripe-react-native',
   'expo-audio',
   'expo-contacts',

@@ -1,7 +1,9 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
+import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
@@ -23,7 +25,9 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  looks: measureLooks,
   jobs: measureJobs,
+  market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,

@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -18,6 +18,7 @@ import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
 import { films, scenes, wareScenes } from './media/scenes';
 import { film } from './media/shader';
+import { stickerPictures } from './media/stickers';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
 const RATE = 24;
@@ -115,11 +116,11 @@ async function drawClip(page: Page, name: Clip) {
   await ended;
 }
 
-async function drawGifts(page: Page) {
-  await page.setViewportSize({ width: 128, height: 128 });
-  for (const [name, svg] of giftPictures) {
+async function drawCutOuts(page: Page, group: string, side: number, drawings: string[][]) {
+  await page.setViewportSize({ width: side, height: side });
+  for (const [name, svg] of drawings) {
     await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
-    await page.screenshot({ path: resolve(folder, `gifts/${name}.png`), omitBackground: true });
+    await page.screenshot({ path: resolve(folder, `${group}/${name}.png`), omitBackground: true });
   }
 }
 
@@ -130,7 +131,7 @@ const ffmpeg = (options: string, input?: Buffer) =>
 async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
-  for (const group of ['people', 'posts', 'wares', 'clips', 'gifts', 'music'])
+  for (const group of ['people', 'posts', 'wares', 'clips', 'gifts', 'stickers', 'music'])
     mkdirSync(resolve(folder, group), { recursive: true });
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
@@ -148,7 +149,8 @@ async function main() {
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
-    if (wanted('', 'gifts')) await drawGifts(page);
+    if (wanted('', 'gifts')) await drawCutOuts(page, 'gifts', 128, giftPictures);
+    if (wanted('', 'stickers')) await drawCutOuts(page, 'stickers', 280, stickerPictures);
     for (const { name, lines, seconds, bits } of music)
       if (wanted(name, 'music'))
         ffmpeg(

@@ -28,6 +28,8 @@ interface PagedListOptions<Row> extends Omit<ServerDataOptions<Row>, 'load'> {
   idOf: (row: Row) => string;
   /** For a list that reloads while it is read: joins the new page 1 with the rows held, which it otherwise replaces. */
   merge?: (first: Page<Row>, held: Row[]) => Page<Row>;
+  /** For rows that grow from page to page: joins a later page with the rows held, after which it is otherwise put. */
+  join?: (later: Page<Row>, held: Row[]) => Page<Row>;
 }
 
 export interface PagedListState<Row> extends Pick<ServerData<Row>, 'status' | 'reload' | 'refresh' | 'refreshing'> {
@@ -65,7 +67,7 @@ function distinct<Row>(rows: Row[], idOf: (row: Row) => string) {
 const arrived = <Row>(rows: Row[], next?: Next): Cached<Row> => ({ rows, next, loadedAt: Date.now() });
 
 /** A list in pages: page 1 replaces the rows when it has arrived, later pages are added without repeats. */
-export function usePagedList<Row>({ load, idOf, merge, ...options }: PagedListOptions<Row>): PagedListState<Row> {
+export function usePagedList<Row>({ load, idOf, merge, join, ...options }: PagedListOptions<Row>): PagedListState<Row> {
   const client = useQueryClient();
   const queryKey = useQueryKey(options.name);
   const cached = () => client.getQueryData<Cached<Row>>(queryKey);
@@ -89,12 +91,11 @@ export function usePagedList<Row>({ load, idOf, merge, ...options }: PagedListOp
     // When page 1 has arrived anew meanwhile, this page belongs to the former list.
     const isLate = () => cached()?.nextRequest !== request;
     load(before.next, request.signal).then(
-      ({ rows, next }) => {
+      (page) => {
         if (isLate()) return;
         change((now) => ({
           ...now,
-          rows: distinct([...now.rows, ...rows], idOf),
-          next,
+          ...(join?.(page, now.rows) ?? { rows: distinct([...now.rows, ...page.rows], idOf), next: page.next }),
           nextRequest: undefined,
           wentBack: false,
         }));

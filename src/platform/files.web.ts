@@ -39,6 +39,8 @@ export const files: typeof phone = {
 
   download: async (address) => URL.createObjectURL(await fetchBlob(address)),
 
+  copy: (address, name) => files.download(address, name),
+
   savePhoto: async (address, name) => download(await fetchPhoto(address, name)),
 
   async sharePhoto(address) {

@@ -1,6 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import type { ServerData } from '#/core/useServerData';
+import { Button } from './form/Button';
 import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
@@ -20,4 +22,23 @@ export function Loaded<Data>({ from, children, loading, failed }: LoadedProps<Da
   return typeof failed === 'object' ? failed : <LoadFailed title={failed} onRetry={() => void from.reload()} />;
 }
 
-const styles = StyleSheet.create({ loading: { flexGrow: 1, padding: 40 } });
+/** The same for one line of a form, such as its chips. */
+export function LoadedLine<Data>({ from, children }: Pick<LoadedProps<Data>, 'from' | 'children'>) {
+  const failed = (
+    <View style={styles.line}>
+      <Text style={styles.failed}>{"Couldn't load this"}</Text>
+      <Button compact variant="soft" title="Try again" onPress={() => void from.reload()} />
+    </View>
+  );
+  return (
+    <Loaded from={from} loading={<Spinner style={styles.line} />} failed={failed}>
+      {children}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flexGrow: 1, padding: 40 },
+  line: { height: 36, flexDirection: 'row', alignItems: 'center', gap: D.space.md },
+  failed: { ...D.font.body, flexShrink: 1, color: D.textSecondary },
+});

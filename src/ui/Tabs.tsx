@@ -12,6 +12,8 @@ interface TabsProps<Key extends string> {
   variant?: 'pills' | 'line';
   /** The chosen pill has the full colour. */
   strong?: boolean;
+  /** The labels of the pills are names. */
+  notranslate?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -23,6 +25,7 @@ export function Tabs<Key extends string>({
   badges,
   variant = 'pills',
   strong,
+  notranslate,
   style,
 }: TabsProps<Key>) {
   const Tab = variant === 'pills' ? Chip : LineTab;
@@ -35,7 +38,14 @@ export function Tabs<Key extends string>({
       contentContainerStyle={styles[variant]}
     >
       {tabs.map(({ key, label }) => (
-        <Tab key={key} title={label} selected={key === value} strong={strong} onPress={() => onChange(key)}>
+        <Tab
+          key={key}
+          title={label}
+          selected={key === value}
+          strong={strong}
+          notranslate={notranslate}
+          onPress={() => onChange(key)}
+        >
           <Badge count={badges?.[key]} />
         </Tab>
       ))}

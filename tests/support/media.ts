@@ -53,9 +53,11 @@ Object.assign(URL, {
 Object.assign(globalThis, {
   fetch: async (address: string, options?: RequestInit) =>
     blobs.has(address) ? new Response(blobs.get(address)) : fetchRemote(address, options),
-  createImageBitmap: async () => ({ width: 4000, height: 3000 }),
+  createImageBitmap: async (source: { size?: number }) =>
+    source.size === 0 ? Promise.reject(new Error('No picture')) : { width: 4000, height: 3000, close: () => undefined },
   OffscreenCanvas: class {
-    getContext = () => ({ drawImage: () => undefined });
+    // Whatever is drawn leaves no pixels, and every text is 120 wide.
+    getContext = () => new Proxy({}, { get: () => () => ({ data: [], width: 120 }) });
     convertToBlob = async ({ type }: { type: string }) => new Blob([picture], { type });
   },
   MediaRecorder: class {

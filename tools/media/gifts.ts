@@ -1,7 +1,7 @@
 const shade = (id: string, from: string, to: string) => `<linearGradient id="${id}" x2=".4" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
-const shades = shade('red', '#ff6b81', '#d6103c') + shade('gold', '#ffe38a', '#e0951a') + shade('tea', '#e8b57a', '#b36a2c') + shade('blue', '#9be8ff', '#1e8fe8') + shade('shell', '#c9b2f5', '#7d5fd0') + shade('pearl', '#ffffff', '#f0cfdd');
+export const shades = shade('red', '#ff6b81', '#d6103c') + shade('gold', '#ffe38a', '#e0951a') + shade('tea', '#e8b57a', '#b36a2c') + shade('blue', '#9be8ff', '#1e8fe8') + shade('shell', '#c9b2f5', '#7d5fd0') + shade('pearl', '#ffffff', '#f0cfdd');
 
-const drawings: Record<string, string> = {
+export const drawings: Record<string, string> = {
   rose: `<path d="M50 52V96" stroke="#2e9447" stroke-width="6" stroke-linecap="round"/><path d="M50 84Q54 62 80 64Q74 86 50 84M50 76Q44 58 22 62Q28 80 50 76" fill="#3cb45a"/>
     <path d="M32 12Q50 -2 68 12L62 40H38Z" fill="#a50b2e"/><path d="M22 14Q48 16 66 50Q50 66 34 54Q20 40 22 14" fill="#e02349"/><path d="M78 14Q48 18 38 56Q54 64 68 52Q80 40 78 14" fill="url(#red)"/>`,
   karak: `<path d="M38 24Q30 16 38 10T38 2M52 24Q44 16 52 10T52 2M66 24Q58 16 66 10T66 2" fill="none" stroke="#a9adb5" stroke-width="4" stroke-linecap="round"/><ellipse cx="50" cy="90" rx="40" ry="8" fill="#c9ccd3"/>

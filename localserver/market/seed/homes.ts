@@ -144,7 +144,7 @@ function home(category: string, [title, sub, area, beds, size, price, more]: Row
     developer: developers[index % developers.length],
     similartransaction: price && index % 3 === 0 ? [deal(1), deal(3), deal(6)] : undefined,
     // One agent has enough ads for several pages.
-    ...(index % 5 > 2 && { seller: 14 }),
+    ...(index % 7 > 3 && { seller: 14 }),
     ...more,
   };
   return { title, category, sub, area, price, pictures: [...all.slice(first), ...all.slice(0, first)], fields };

@@ -1,7 +1,7 @@
 import { dice } from '../../core/dice';
 import { seedId } from '../../core/people';
 import { wareUrl } from '../../core/pictures';
-import { HOUR } from '../../core/time';
+import { HOUR, MINUTE } from '../../core/time';
 import type { World } from '../../core/world';
 import type { Ad } from '../ads';
 import { categories, type Vertical } from '../categories';
@@ -25,7 +25,7 @@ function adOf(world: World, vertical: Vertical, offer: Offer, number: number): A
     userid: world.people[Number(seller)]._id,
     add_post: vertical,
     status: 'live',
-    createdAt: new Date(Date.now() - (1 + (number % 100) * 7) * HOUR).toISOString(),
+    createdAt: new Date(Date.now() - (number % 100) * 7 * HOUR - number * MINUTE).toISOString(),
     viewsCount: 12 + roll.below(900),
     images: offer.pictures.map((name, at) => ({
       _id: seedId(0x133, number * 10 + at),

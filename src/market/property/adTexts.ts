@@ -18,3 +18,7 @@ export function adPrice(price: string, currency = '') {
 /** "AED 1250000", as it is stored; empty when there is no price. */
 export const storedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
   price ? leftToRight(`${currency} ${price}`.trim()) : '';
+
+/** "AED 1,250,000", in the device's own digit groups. What is no number stays as it is. */
+export const groupedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
+  storedPrice({ currency, price: isAmount(price) ? Number(price).toLocaleString() : price });

@@ -1,3 +1,5 @@
+import type { Query } from '#/core/net/apiPath';
+
 export interface Range {
   min: number;
   max: number;
@@ -52,3 +54,7 @@ export interface ListingFilterParams {
   yearFrom?: string;
   yearTo?: string;
 }
+
+/** Empty fields aren't sent; a "0" is. */
+export const filledIn = (query: Query): Query =>
+  Object.fromEntries(Object.entries(query).filter(([, value]) => (value ?? '') !== ''));

@@ -15,6 +15,9 @@ import {
 
 export const ADS_PER_PAGE = 10;
 
+/** Lists the live ads of any vertical. */
+export const RECOMMENDED = '/apis/property/recommandproperty/live';
+
 /** For `usePagedList`: the page after this one, while there is one. */
 export const pageAfter = (page: number, totalPages: number) => (page < totalPages ? page + 1 : undefined);
 

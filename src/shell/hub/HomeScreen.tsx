@@ -38,11 +38,11 @@ export default function HomeScreen({ navigation }: ScreenProps<'HomeScreen'>) {
   const tiles: Tile[] = [
     { label: 'Dodovu', icon: 'chatbubbles', color: '#FFB74D', open: () => goTab(navigation, 'HomeDodovu') },
     { label: 'Messenger', icon: 'chatbubble-ellipses', color: '#4CAF50', open: openMessenger },
-    { label: 'Property', icon: 'home', color: '#42A5F5', open: () => navigation.navigate('PropertyDashboard') },
-    { label: 'Motors', icon: 'car-sport', color: '#FF7043', open: () => navigation.navigate('Motors') },
-    { label: 'Classified', icon: 'pricetags', color: '#BA68C8', open: () => navigation.navigate('FilterClassified') },
+    { label: 'Property', icon: 'home', color: '#42A5F5', open: () => goTab(navigation, 'PropertyDashboard') },
+    { label: 'Motors', icon: 'car-sport', color: '#FF7043', open: () => goTab(navigation, 'Motors') },
+    { label: 'Classified', icon: 'pricetags', color: '#BA68C8', open: () => goTab(navigation, 'FilterClassified') },
     { label: 'Job', icon: 'briefcase', color: '#64B5F6', open: () => setChoosingJob(true) },
-    { label: 'Furniture', icon: 'bed', color: '#26A69A', open: () => navigation.navigate('FilterFurniture') },
+    { label: 'Furniture', icon: 'bed', color: '#26A69A', open: () => goTab(navigation, 'FilterFurniture') },
     { label: 'Shopping', icon: 'cart', color: '#FFD54F', open: () => navigation.navigate('ShoppingDashboard') },
     { label: 'Food', icon: 'restaurant', color: '#E57373', open: openPlendiFood },
   ];

@@ -3,13 +3,15 @@ import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { IconButton } from '../IconButton';
+import { IconButton, type IconName } from '../IconButton';
 
 interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
   value: string;
   onChangeText: (text: string) => void;
   /** Also its name for screen readers. */
   placeholder: string;
+  /** In place of the magnifier. */
+  icon?: IconName;
   /** What screen readers call the button that empties it. */
   clearLabel?: string;
   /** Where that button does more than empty it. */
@@ -21,11 +23,18 @@ interface SearchFieldProps extends Omit<TextInputProps, 'style'> {
 }
 
 /** A search box with a way to empty it. */
-export function SearchField({ style, clearLabel = 'Clear', onClear, dark, ...input }: SearchFieldProps) {
+export function SearchField({
+  style,
+  icon = 'search',
+  clearLabel = 'Clear',
+  onClear,
+  dark,
+  ...input
+}: SearchFieldProps) {
   const faint = dark ? V.textSecondary : D.textSecondary;
   return (
     <View style={[styles.box, dark && { backgroundColor: V.glass }, style]}>
-      <Ionicons name="search" size={18} color={faint} />
+      <Ionicons name={icon} size={18} color={faint} />
       <TextInput
         accessibilityLabel={t(input.placeholder)}
         placeholderTextColor={faint}

@@ -30,6 +30,11 @@ class FileSystemFile extends SharedObject {
     written.set(uri.endsWith('/') ? uri + this.name : uri, written.get(this.uri) ?? this.uri);
   }
 
+  /** No bytes are kept here: the icon stands in for them. */
+  write() {
+    written.set(this.uri, 'file:///assets/icon.png');
+  }
+
   async move(to) {
     await this.copy(to);
     this.delete();

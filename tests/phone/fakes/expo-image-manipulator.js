@@ -12,6 +12,8 @@ class Context extends SharedObject {
 
   renderAsync = async () =>
     Object.assign(new SharedObject(), {
+      width: this.width,
+      height: this.width * 0.75,
       saveAsync: async (options) => {
         record('saveAsync', options);
         return { uri: 'file:///assets/icon.png', width: this.width, height: this.width * 0.75 };

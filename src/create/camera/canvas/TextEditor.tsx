@@ -1,3 +1,25 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, TextInput } from 'react-native';
+import { fixedColor } from '#/core/theme/nightColor';
+import { VideoPalette as V } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
+import { Button } from '#/ui/form/Button';
+import { IconButton } from '#/ui/IconButton';
+import { Overlay } from '#/ui/Overlay';
+import { VolumeBar } from '../../VolumeBar';
+import { MARIMPA, useFont } from './fonts';
+import { ChoiceRow, FontPill, Swatch } from './text/rows';
+import { TypingPage } from './text/TypingPage';
+
+const TEXT_EDITOR_COLOURS =
+  `#000000 #ffffff #ff0000 #00ff00 #0000ff #facc15 #ff7f50 #ffa500 #800080 #4b0082 #00ffff #008080
+  #ff69b4 #a52a2a #808080 #d2691e #1e90ff #32cd32 #ff1493 #7fffd4`.split(/\s+/);
+
+/** The app carries only Marimpa: for the others a device takes its font of that name, or its usual one. */
+const TEXT_EDITOR_FONTS = 'Arial Marimpa Editor Classic Typewriter Memu Directional Literature Decorya Ramsoneth'.split(
+  ' ',
+);
+
 export interface WrittenText {
   text: string;
   fontSize: number;
@@ -12,6 +34,77 @@ interface TextEditorProps {
 }
 
 /** Writes a new text box. It is drawn only while it is open, and its caller takes it away. */
-export function TextEditor(_: TextEditorProps) {
-  return null;
+export function TextEditor({ onClose, onDone }: TextEditorProps) {
+  const [written, setWritten] = useState({ text: '', fontSize: 20, fontFamily: 'Arial', fontColor: '#ffffff' });
+  const change = (changed: Partial<WrittenText>) => setWritten((former) => ({ ...former, ...changed }));
+  const { text, fontSize, fontFamily, fontColor } = written;
+  const marimpa = useFont(MARIMPA);
+  const drawnIn = (family: string) => (family === MARIMPA.family ? marimpa : family);
+  const input = useRef<TextInput>(null);
+
+  useEffect(() => {
+    // Android brings no keyboard for a field whose modal is still opening.
+    const timer = setTimeout(() => input.current?.focus(), 100);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <Overlay style={styles.ground}>
+      <TypingPage>
+        <Pressable accessible={false} tabIndex={-1} style={styles.bar} onPress={Keyboard.dismiss}>
+          <IconButton icon="close" label="Close" color={V.text} onPress={onClose} />
+          <VolumeBar onChange={(size) => change({ fontSize: size })} />
+          <Button compact title="Done" onPress={() => onDone(written)} />
+        </Pressable>
+        <TextInput
+          ref={input}
+          multiline
+          placeholder="Type your text here..."
+          placeholderTextColor="#999"
+          accessibilityLabel={t('Type your text here...')}
+          value={text}
+          onChangeText={(typed) => change({ text: typed })}
+          style={[styles.input, { fontSize, fontFamily: drawnIn(fontFamily), color: fixedColor(fontColor) }]}
+        />
+        <ChoiceRow>
+          {TEXT_EDITOR_COLOURS.map((color) => (
+            <Swatch
+              key={color}
+              from={color}
+              size={30}
+              chosen={color === fontColor}
+              onPress={() => change({ fontColor: color })}
+            />
+          ))}
+        </ChoiceRow>
+        <ChoiceRow>
+          {TEXT_EDITOR_FONTS.map((family) => (
+            <FontPill
+              key={family}
+              label={family}
+              family={drawnIn(family)}
+              fill="#1EB1FC"
+              ink="#fff"
+              chosen={family === fontFamily}
+              onPress={() => change({ fontFamily: family })}
+            />
+          ))}
+        </ChoiceRow>
+      </TypingPage>
+    </Overlay>
+  );
 }
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: V.background },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: V.space.md,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  input: { flex: 1, padding: V.space.lg, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
+});

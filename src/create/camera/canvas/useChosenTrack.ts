@@ -1,12 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { mediaUrl } from '#/core/media/mediaUrl';
-import { type Playback, sound } from '#/platform/sound';
-
-interface Track {
-  _id: string;
-  musicname: string;
-  musicfile: string;
-}
+import { useRef, useState } from 'react';
+import { type MusicTrack, trackAddress } from '../../musicTrack';
+import { usePreviewSound } from '../../usePreviewSound';
 
 interface ChosenTrackOptions {
   /** It repeats, and counts as chosen even if it can't be played. Otherwise it plays once, and counts once it has loaded. */
@@ -17,52 +11,36 @@ interface ChosenTrackOptions {
 
 /** The track of a reel or a story while it is edited. Only the last choice plays, and leaving stops it. */
 export function useChosenTrack({ loop = false, libraryPath = false }: ChosenTrackOptions = {}) {
-  const [name, setName] = useState<string>();
-  const [choice, setChoice] = useState<{ id: string; file: string }>();
-  const playback = useRef<Playback>(undefined);
-  const interrupted = useRef<Track>(undefined);
-
-  useEffect(() => () => playback.current?.close(), []);
-
-  function silence() {
-    playback.current?.close();
-    interrupted.current = undefined;
-  }
-
-  function choose(track: Track) {
-    const address = mediaUrl(track.musicfile)!;
-    const take = () => {
-      setName(track.musicname);
-      setChoice({ id: track._id, file: libraryPath ? track.musicfile : address });
-    };
-    silence();
-    if (loop) take();
-    else setName(undefined);
-    playback.current = sound.play(address, {
-      loop,
-      onReady: take,
-      onEnd(why) {
-        if (!loop) setName(undefined);
-        else if (why === 'replaced') interrupted.current = track;
-      },
-    });
-  }
+  const preview = usePreviewSound();
+  const [chosen, setChosen] = useState<MusicTrack>();
+  // Ahead of `chosen`: the music sheet closes in the same press in which it hands over a track.
+  const looping = useRef<MusicTrack>(undefined);
+  const named = loop || (preview.track && !preview.loading);
 
   return {
     /** For the pill. A track that plays once loses it at its end, and stays chosen. */
-    name,
+    name: named ? chosen?.musicname : undefined,
     /** For the upload. */
-    choice,
-    choose,
+    choice: chosen && { id: chosen._id, file: libraryPath ? chosen.musicfile : trackAddress(chosen) },
+
+    choose(track: MusicTrack) {
+      if (loop) {
+        looping.current = track;
+        setChosen(track);
+      }
+      preview.play(track, { loop, onReady: () => setChosen(track) });
+    },
+
     /** Stops it and takes it out of the upload. */
     remove() {
-      silence();
-      setName(undefined);
-      setChoice(undefined);
+      looping.current = undefined;
+      preview.stop();
+      setChosen(undefined);
     },
+
     /** For when the music sheet closes: a loop that a preview in there has ended plays again. */
     resume() {
-      if (interrupted.current) choose(interrupted.current);
+      if (chosen && chosen === looping.current && !preview.playing) preview.play(chosen, { loop });
     },
   };
 }

@@ -1,4 +1,11 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { VideoPalette as V } from '#/core/theme/palette';
+import { takeBackControl } from '#/platform/backControl';
+import { Canvas } from '#/platform/canvas/Canvas';
+import { IconButton } from '#/ui/IconButton';
 import type { ColorMatrixFilter } from '../canvas/looks';
+import { useInFront } from './useInFront';
 
 interface VideoEditorCanvaProps {
   videoUri: string;
@@ -10,6 +17,36 @@ interface VideoEditorCanvaProps {
 }
 
 /** A clip through a look, with play and pause. It fills its parent. */
-export function VideoEditorCanva(_: VideoEditorCanvaProps) {
-  return null;
+export function VideoEditorCanva({ videoUri, selectedFilter, covered, onBack }: VideoEditorCanvaProps) {
+  const { width, height } = useWindowDimensions();
+  const [paused, setPaused] = useState(false);
+  const inFront = useInFront();
+
+  const back = useEffectEvent(onBack);
+  useEffect(() => (inFront ? takeBackControl(() => back()) : undefined), [inFront]);
+
+  return (
+    <View style={styles.stage}>
+      <Canvas
+        scene={{ width, height, clip: videoUri, matrix: selectedFilter.matrix }}
+        paused={paused || covered || !inFront}
+      />
+      <View pointerEvents="box-none" style={styles.middle}>
+        <IconButton
+          icon={paused ? 'play' : 'pause'}
+          label={paused ? 'Play' : 'Pause'}
+          size={36}
+          color={V.text}
+          disc={72}
+          fill={V.scrim}
+          onPress={() => setPaused(!paused)}
+        />
+      </View>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  stage: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: V.background },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -8,7 +8,7 @@ import { IconButton } from '#/ui/IconButton';
 import { SoundPill } from '../canvas/SoundPill';
 import { useChosenTrack } from '../canvas/useChosenTrack';
 import { PublishSheet } from '../publish/PublishSheet';
-import { Pill } from './Pill';
+import { Pill } from '../canvas/Pill';
 import { type Mode, RecordControls } from './RecordControls';
 import { Sheets } from './Sheets';
 import { TextFrame } from './TextFrame';

@@ -10,7 +10,7 @@ import { SoundPill } from '../canvas/SoundPill';
 import { useChosenTrack } from '../canvas/useChosenTrack';
 import { PublishSheet } from '../publish/PublishSheet';
 import { ColorModal } from './ColorModal';
-import { Pill } from './Pill';
+import { Pill } from '../canvas/Pill';
 import { Sheets } from './Sheets';
 import { TextFrame } from './TextFrame';
 import { useComposition } from './useComposition';

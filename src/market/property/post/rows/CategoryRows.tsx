@@ -1,9 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { DodovuPalette as D } from '#/core/theme/palette';
-import { Button } from '#/ui/form/Button';
 import { ChipChoice } from '#/ui/form/ChipChoice';
-import { Loaded } from '#/ui/Loaded';
-import { Spinner } from '#/ui/Spinner';
+import { LoadedLine } from '#/ui/Loaded';
 import type { ListingSubcategory } from '../../records';
 import type { EntriesState } from '../entries';
 import type { Categories } from '../useCategories';
@@ -20,16 +16,10 @@ interface CategoryRowsProps {
 export function CategoryRows({ heading, categories, form: { entries, change } }: CategoryRowsProps) {
   const { main, subcategories, waitsForPurpose } = categories;
   if (waitsForPurpose) return <Question heading={heading} hint="Select a type to see its categories." />;
-  const failed = (
-    <View style={styles.line}>
-      <Text style={styles.failed}>{"Couldn't load this"}</Text>
-      <Button compact variant="soft" title="Try again" onPress={() => void main.reload()} />
-    </View>
-  );
   return (
     <>
       <Question heading={heading}>
-        <Loaded from={main} loading={<Spinner style={styles.line} />} failed={failed}>
+        <LoadedLine from={main}>
           {(rows) => (
             <ChipChoice
               key={entries.propertyType}
@@ -40,7 +30,7 @@ export function CategoryRows({ heading, categories, form: { entries, change } }:
               onChange={(mainCategory) => change({ mainCategory, subCategory: '' })}
             />
           )}
-        </Loaded>
+        </LoadedLine>
       </Question>
       {entries.mainCategory ? (
         <Question heading="Sub Category">
@@ -57,8 +47,3 @@ export function CategoryRows({ heading, categories, form: { entries, change } }:
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { height: 36, padding: 0, flexDirection: 'row', alignItems: 'center', gap: D.space.md },
-  failed: { ...D.font.body, flexShrink: 1, color: D.textSecondary },
-});

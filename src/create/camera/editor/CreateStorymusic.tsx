@@ -1,0 +1,5 @@
+import { LibraryEditor } from './LibraryEditor';
+
+export default function CreateStorymusic() {
+  return <LibraryEditor musicFirst />;
+}

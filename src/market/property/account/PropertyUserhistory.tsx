@@ -1,0 +1,5 @@
+import { OwnAds } from './OwnAds';
+
+export default function PropertyUserhistory() {
+  return <OwnAds which="all" />;
+}

@@ -1,0 +1,25 @@
+import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { apiPath } from '#/core/net/apiPath';
+import { rowsOf } from '#/core/net/schemas';
+import { type Parties, ProductChatPage, ProductChatThread } from './records';
+
+export async function fetchThreads(userId: string, signal: AbortSignal) {
+  const { data } = await apiClient.get(apiPath`/apis/productchat/product-chat-list/user/${userId}`, { signal });
+  return v.parse(rowsOf(ProductChatThread), data);
+}
+
+/** A page has the newest message first. Without a page it is the whole conversation. */
+export async function fetchMessages({ productId, userId, otherUserId }: Parties, signal: AbortSignal, page?: number) {
+  const path = apiPath`/apis/productchat/product-chat/${productId}/${userId}/${otherUserId}`;
+  const { data } = await apiClient.get(path, { params: page ? { page, limit: 20 } : {}, signal });
+  return v.parse(ProductChatPage, data);
+}
+
+export const sendMessage = ({ productId, userId, otherUserId }: Parties, message: string) =>
+  apiClient.post('/apis/productchat/product-chat-send', {
+    productId,
+    senderId: userId,
+    receiverId: otherUserId,
+    message,
+  });

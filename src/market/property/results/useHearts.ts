@@ -1,0 +1,26 @@
+import { useRef, useState } from 'react';
+import { serverMessage } from '#/core/net/errors';
+import { isDropped } from '#/core/net/http';
+import { toast } from '#/core/tell';
+import { saveFavourite } from '../listingApi';
+import type { ListingAd } from '../records';
+
+/** The ads that were saved from this list. A heart fills when the server has taken it; no call takes it out again. */
+export function useHearts() {
+  const [saved, setSaved] = useState<string[]>([]);
+  const asked = useRef(new Set<string>());
+
+  function save(ad: ListingAd) {
+    if (asked.current.has(ad._id)) return;
+    asked.current.add(ad._id);
+    saveFavourite(ad).then(
+      (words) => words !== undefined && setSaved((ids) => [...ids, ad._id]),
+      (error) => {
+        asked.current.delete(ad._id);
+        if (!isDropped(error))
+          toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') });
+      },
+    );
+  }
+  return { saved, save };
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { PHOTO_FILTERS } from '#/create/camera/canvas/looks';
+import { openApp, server } from './openApp';
+
+test('a photo from the library gets a look, a text and a sticker, and is published as it was shown', async () => {
+  const phone = await openApp();
+  await phone.open('NewReelcamera', { picture: 'content://media/1' });
+  await phone.press('Filters');
+  await phone.press('Graphite');
+  await phone.press('Text');
+  await phone.type('Start typing', 'مرحبا 🎈');
+  await phone.press('Background');
+  await phone.press('Done');
+  await phone.press('Stickers');
+  await phone.press('Sticker 1');
+  await phone.see('Sticker');
+  const stage = () => phone.ask('canvases').shown[0];
+  await expect
+    .poll(stage)
+    .toMatchObject([
+      { matrix: PHOTO_FILTERS.find((look) => look.name === 'Graphite')!.matrix },
+      { box: '#000000' },
+      { text: 'مرحبا 🎈', font: 'Classica-Bold' },
+      { image: expect.any(String) },
+    ]);
+  expect(phone.called('saveAsync').map(([{ format }]) => format)).toEqual(['jpeg', 'png']);
+
+  await phone.press('Next: add a caption and share');
+  await phone.see('Share Now');
+  expect(phone.ask('canvases').saved).toEqual(stage());
+  expect(Object.keys(phone.ask('files')).join()).toMatch(/reel_pick_\d+\.jpg.*canvas_\d+\.jpg/);
+  await phone.press('Share Now');
+  await phone.see('Post is processing waiting for rechecking');
+  expect(server.world.callsTo('/api/videoprocessing/export-music-audio')).toHaveLength(1);
+});
+
+test('a clip plays upright and silent on the canvas, and is let go when a photo takes its place', async () => {
+  const phone = await openApp();
+  await phone.open('NewReelcamera');
+  phone.ask('choose', { type: 'video', uri: 'file:///clip.mp4' });
+  await phone.press('Choose video');
+  await expect.poll(() => phone.ask('canvases').shown[0]).toMatchObject([{ image: 'file:///clip.mp4', rotation: 90 }]);
+  expect(phone.ask('canvasClips')).toMatchObject([{ playing: true, volume: 0 }]);
+  phone.ask('choose', {});
+  await phone.press('Photo');
+  await expect.poll(() => phone.ask('canvasClips')).toEqual([]);
+});
