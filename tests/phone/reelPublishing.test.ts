@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { posts } from '../../localserver/feed/posts';
+import { openApp, server } from './openApp';
+
+test('the gallery lists the phone’s own media, and a text story with a clip is published', async () => {
+  const phone = await openApp();
+  await phone.open('NewReels');
+  await phone.press('Videos');
+  await phone.see('1:15');
+
+  await phone.open('CreateStorytext');
+  await phone.type('Type your text here...', 'Good morning');
+  await phone.press('Done');
+  await phone.see('Good morning');
+  phone.ask('choose', { type: 'video', mimeType: 'video/mp4', uri: 'file:///a.mp4', duration: 7500 });
+  await phone.press('Video');
+  await phone.press('Post');
+  await phone.type('Write a caption...', 'From the beach');
+  await phone.press('Share Now');
+  await phone.see('Story posted');
+  expect(posts(server.world).all[0]).toMatchObject({ kind: 'Story', caption: 'From the beach' });
+});
