@@ -8,6 +8,7 @@ import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
 import { measureSizes } from './bench/sizes';
+import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
 import { measureWall } from './bench/wall';
 
@@ -32,6 +33,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   pro: measurePro,
   reels: measureReels,
   sizes: measureSizes,
+  story: measureStory,
   timeline: measureTimeline,
   wall: measureWall,
 };

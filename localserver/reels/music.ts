@@ -12,7 +12,7 @@ const written: Row[] = [
 
 const loops: Row[] = [
   ['Karak at Midnight', 'The Creek Band', 'Chill', 'karak'],
-  ['First Rain', 'Layla Haddad', 'Piano', 'rain-window'],
+  ['First Rain', 'Salma Darwish', 'Piano', 'rain-window'],
   ['Dhow Song', 'Khalid Al Nuaimi', 'Oud', 'dhow'],
   ['Skyline Run', 'Neon Falcon', 'Electronic', 'skyline-night'],
   ['Eid Morning', 'The Creek Band', 'Pop', 'eid'],
@@ -20,18 +20,18 @@ const loops: Row[] = [
   ['Hatta Trail', 'Ravi Menon', 'Pop', 'hatta'],
   ['Lanterns over the Old Souk on a Winter Night', 'The Al Fahidi Courtyard Ensemble and Friends', 'Oud', 'lanterns'],
   ['Reef', 'Neon Falcon', 'Chill', 'reef'],
-  ['Paper Moon', 'Layla Haddad', 'Piano', 'moon'],
+  ['Paper Moon', 'Salma Darwish', 'Piano', 'moon'],
   ['Last Summer', 'Ravi Menon', 'Pop', 'beach'],
   ['Fireworks', 'Neon Falcon', 'Electronic', 'fireworks'],
   ['Camel Walk', '', 'Oud', 'camels'],
   ['Rain on the Corniche', 'Amina Okafor', 'Chill', 'corniche'],
   ['Birthday Bounce', 'Ravi Menon', 'Pop', 'party'],
-  ['Mangrove Tide', 'Layla Haddad', 'Piano', 'mangroves'],
+  ['Mangrove Tide', 'Salma Darwish', 'Piano', 'mangroves'],
   ['Extra Time', 'Neon Falcon', 'Electronic', 'stadium'],
   ['Rose Water', 'Khalid Al Nuaimi', 'Oud', 'roses'],
   ['Balloon Ride', 'The Creek Band', 'Pop', 'balloons'],
   ['Morning Fog', 'Amina Okafor', 'Chill', 'skyline-fog'],
-  ['Palm Shade', 'Layla Haddad', 'Piano', 'palms'],
+  ['Palm Shade', 'Salma Darwish', 'Piano', 'palms'],
 ];
 
 /** Its file is gone. */

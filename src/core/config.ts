@@ -5,6 +5,8 @@ export const USE_LOCAL_SERVER = localSettings.USE_LOCAL_SERVER === true;
 export const BASE_URL = USE_LOCAL_SERVER ? localSettings.LOCAL_SERVER : 'https://api.plendi.example';
 export const MEDIA_URL = USE_LOCAL_SERVER ? (localSettings.LOCAL_MEDIA ?? BASE_URL) : 'https://media.plendi.example';
 export const MUSIC_URL = BASE_URL;
+/** What the page for trying the sound player plays. */
+export const SAMPLE_SOUND_URL = `${MEDIA_URL}${USE_LOCAL_SERVER ? '/uploads/music/slow-friday.m4a' : '/samples/sound.mp3'}`;
 export const SOCKET_URL = BASE_URL;
 export const PROFILE_IMAGE_URL = BASE_URL;
 /** Public pages of ads and sellers. */

@@ -52,9 +52,11 @@ function useAllowed(explain?: Explain) {
 }
 
 /** Records until `stopped` fulfils. */
-async function record(session: CameraSession, stopped: Promise<unknown>, onSecond: () => void) {
+async function record(session: CameraSession, stopped: Promise<unknown>, onSeconds: (seconds: number) => void) {
   const { clip, stop } = await session.record();
-  const timer = setInterval(onSecond, 1000);
+  const began = Date.now();
+  // By the clock: a timer's ticks come late, and over a minute the clip would become too long.
+  const timer = setInterval(() => onSeconds(Math.floor((Date.now() - began) / 1000)), 100);
   void Promise.all([stopped, new Promise((long) => setTimeout(long, SHORTEST))]).then(stop);
   return clip.finally(() => clearInterval(timer));
 }
@@ -101,7 +103,7 @@ export function useRecorder({ shown, limit, explain, ...options }: RecorderOptio
     if (!session || stopper.current) return;
     const stopped = new Promise<void>((stop) => (stopper.current = stop));
     setSeconds(0);
-    record(session, stopped, () => setSeconds((now) => now! + 1))
+    record(session, stopped, setSeconds)
       .finally(() => {
         stopper.current = null;
         setSeconds(undefined);

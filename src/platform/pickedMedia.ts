@@ -31,3 +31,10 @@ export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity 
     height: Math.max(1, Math.round(photo.height * scale)),
   };
 }
+
+/** The chosen file is no picture, or a broken one. */
+export class UnreadablePhoto extends Error {}
+
+export function unreadable(error: Error): never {
+  throw new UnreadablePhoto(error.message);
+}

@@ -3,7 +3,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
-import { type PhotoOptions, type PickedMedia, reencoded } from './pickedMedia';
+import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
 
 export interface LibraryOptions extends PhotoOptions {
   /** Photos unless told. */
@@ -24,7 +24,7 @@ async function read(asset: ImagePickerAsset, options: PhotoOptions): Promise<Pic
   if (!wanted) return photo;
   const context = ImageManipulator.manipulate(uri);
   if (wanted.width < width) context.resize({ width: wanted.width });
-  const image = await context.renderAsync();
+  const image = await context.renderAsync().catch(unreadable);
   const format = wanted.type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
   const saved = await image.saveAsync({ format, compress: options.quality ?? 0.9 });
   // A decoded photo takes some 50 MB.

@@ -1,4 +1,4 @@
-import { type PhotoOptions, type PickedMedia, reencoded } from './pickedMedia';
+import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
 import type { picker as phone } from './picker';
 
 const accepted = { photos: 'image/*', videos: 'video/*', both: 'image/*,video/*' };
@@ -36,7 +36,7 @@ function readVideo(file: File) {
 }
 
 async function readPhoto(file: File, options: PhotoOptions): Promise<PickedMedia> {
-  const image = await createImageBitmap(file);
+  const image = await createImageBitmap(file).catch(unreadable);
   const photo = { ...localFile(file), width: image.width, height: image.height };
   const wanted = reencoded(photo, options);
   if (!wanted) return photo;

@@ -11,6 +11,8 @@ export interface PlayOptions {
   startAt?: number;
   /** Loads, and waits for `resume`. */
   paused?: boolean;
+  /** Plays beside the app's one sound, which it neither ends nor is ended by. */
+  overlaps?: boolean;
   /** It has loaded. */
   onReady?: () => void;
   /** A few times a second; `length` is 0 where it isn't known. */
@@ -80,7 +82,7 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
     onProgress: (seconds, length) => state === 'ready' && onProgress?.(seconds, length),
     onEnd: end,
   });
-  takeOver(() => end('replaced'));
+  if (!options.overlaps) takeOver(() => end('replaced'));
   return { pause: () => setPaused(true), resume: () => setPaused(false), close };
 }
 

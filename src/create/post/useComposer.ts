@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { useUser } from '#/core/session/UserProvider';
+import { alert } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import { picker } from '#/platform/picker';
+import type { MusicTrack } from '../musicTrack';
+import { useHomeAfterPost } from '../useHomeAfterPost';
+import { usePreviewSound } from '../usePreviewSound';
+import { sendPost } from './composerApi';
+import { EMPTY_DRAFT, fieldsOf, MOST_PHOTOS, type PostDraft } from './draft';
+
+export function useComposer() {
+  const { user } = useUser();
+  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const change = (part: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const preview = usePreviewSound();
+  const goHome = useHomeAfterPost();
+
+  function play(track: MusicTrack) {
+    change({ track });
+    preview.play(track, {
+      loop: true,
+      onFail: () => alert('Music unavailable', 'This track could not be played. Choose another one.'),
+    });
+  }
+
+  function toggle() {
+    if (preview.playing) preview.pause();
+    else if (preview.track) preview.resume();
+    else if (draft.track) play(draft.track);
+  }
+
+  function remove() {
+    preview.stop();
+    change({ track: undefined });
+  }
+
+  const send = useAction(
+    async () => {
+      if (!(await sendPost(draft.photos, fieldsOf(draft, user?._id ?? '')))) return;
+      remove();
+      goHome();
+    },
+    () => alert('Upload Failed', 'Something went wrong on the server.'),
+  );
+
+  async function pickMedia() {
+    const photos = await picker.library({ limit: MOST_PHOTOS }).catch(() => []);
+    if (photos.length) change({ photos });
+  }
+
+  return {
+    draft,
+    change,
+    send,
+    pickMedia,
+    music: { playing: preview.playing, play, pause: preview.pause, toggle, remove },
+  };
+}
