@@ -10,7 +10,7 @@ const newest = () => posts(server.world).all[0];
 const expireTokens = () => server.world.sessions.forEach((session) => (session.renewals += 1));
 
 async function openHub(page: Page) {
-  await button(page, 'Create').click();
+  await page.getByLabel('Create post, story or reel').filter({ visible: true }).click();
   await shown(page, 'Reel').click();
 }
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { choose, video } from '#tests/media';
-import { answerAlert, see, tap } from '#tests/see';
+import { answerAlert, see } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -26,7 +26,7 @@ test('what was entered outlasts a failure, and a double press posts one story', 
   for (const index of [0, 1]) {
     await press('Tag People');
     fireEvent.click((await screen.findAllByLabelText(/^Tag [A-Z\u0600-\u06ff]/))[index]);
-    await tap('Done');
+    await press('Done');
   }
   world.answerNext(STORY, { status: 413, body: { message: 'That file is too large' } });
   await press('Share Now');
