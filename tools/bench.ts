@@ -1,6 +1,7 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measureMarket } from './bench/market';
@@ -26,6 +27,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
   market: measureMarket,
