@@ -53,7 +53,10 @@ test('reels of a recording, of a photo from the gallery and of one just taken', 
   await openHub(page);
   await shown(page, 'Camera').click();
   await button(page, 'Record video').click();
-  await page.getByRole('timer').getByText(/^[1-9]/).waitFor();
+  await page
+    .getByRole('timer')
+    .getByText(/^[1-9]/)
+    .waitFor();
   expect(await cameraIsOn()).toBe(true);
   await button(page, 'Stop recording').click();
   await shown(page, 'Audio').click();
@@ -69,7 +72,11 @@ test('reels of a recording, of a photo from the gallery and of one just taken', 
   await logIn(friend, 'sunita@plendi.example');
   await button(friend, 'Reels').click();
   await friend.getByText('Slow Friday').filter({ visible: true }).first().waitFor();
-  const played = () => friend.locator(`video[src$="${newest().media[0].url}"]`).last().evaluate((video: HTMLVideoElement) => video.currentTime);
+  const played = () =>
+    friend
+      .locator(`video[src$="${newest().media[0].url}"]`)
+      .last()
+      .evaluate((video: HTMLVideoElement) => video.currentTime);
   await expect.poll(played, patience).toBeGreaterThan(0);
   await friend.close();
 

@@ -18,7 +18,11 @@ test('a post with a photo, and a recorded story with a look, a caption and music
   await phone.press('Post');
   await phone.see('Home feed');
   expect(all[0]).toMatchObject({ caption: 'From my phone', media: [{ type: 'image' }] });
-  expect(server.world.callsTo('/apis/postreel/updatePost')[0].body).toMatchObject({ sound: 'null', location: '', xfontstyle: '' });
+  expect(server.world.callsTo('/apis/postreel/updatePost')[0].body).toMatchObject({
+    sound: 'null',
+    location: '',
+    xfontstyle: '',
+  });
 
   await phone.press('Add to your story');
   await expect.poll(() => phone.ask('cameras'), patience).toEqual(['back']);

@@ -12,7 +12,12 @@ test('the gallery lists the phone’s own media, and a text story with a clip is
   await phone.type('Type your text here...', 'Good morning');
   await phone.press('Done');
   await phone.see('Good morning');
-  phone.ask('choose', { type: 'video', mimeType: 'video/mp4', uri: 'file:///localserver/media/clips/cat-blink.mp4', duration: 7500 });
+  phone.ask('choose', {
+    type: 'video',
+    mimeType: 'video/mp4',
+    uri: 'file:///localserver/media/clips/cat-blink.mp4',
+    duration: 7500,
+  });
   await phone.press('Video');
   await phone.press('Post');
   await phone.type('Write a caption...', 'From the beach');
@@ -23,6 +28,8 @@ test('the gallery lists the phone’s own media, and a text story with a clip is
 
 test('with the camera refused, a reel is still made from the gallery', async () => {
   const phone = await openApp({ refused: ['CAMERA'] });
+  // The app's start asks for it too.
+  for (const answer of ['Cancel', 'OK', 'Cancel']) await phone.press(answer);
   await phone.open('CameraReel');
   await phone.see('App needs access to your camera');
   await phone.press('Cancel');
