@@ -1,5 +1,6 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
 import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
@@ -8,6 +9,7 @@ import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
+import { measureShop } from './bench/shop';
 import { measureSizes } from './bench/sizes';
 import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
@@ -26,6 +28,7 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
   live: measureLive,
   looks: measureLooks,
@@ -34,6 +37,7 @@ const measures: Record<string, () => Promise<Row[]>> = {
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
+  shop: measureShop,
   sizes: measureSizes,
   story: measureStory,
   timeline: measureTimeline,
