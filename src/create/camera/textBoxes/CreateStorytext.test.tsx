@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { currentScreen, openScreen, press, type } from '#tests/app';
+import { currentScreen, openApp, press, type } from '#tests/app';
 import { choose, video } from '#tests/media';
 import { answerAlert, see } from '#tests/see';
 import { server } from '#tests/server';
@@ -13,7 +13,7 @@ const STORY = '/apis/reel/updateReelpost';
 
 test('what was entered outlasts a failure, and a double press posts one story', async () => {
   await signIn();
-  await openScreen('CreateStorytext');
+  await openApp('CreateStorytext');
   await type('Type your text here...', 'Good morning');
   await press('Done');
   await press('Video');
@@ -36,7 +36,7 @@ test('what was entered outlasts a failure, and a double press posts one story', 
   fireEvent.click(share);
   fireEvent.click(share);
   await expect.poll(currentScreen).toBe('HomeDodovu');
-  expect(navigationRef.getRootState().routes).toHaveLength(1);
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
   expect(world.callsTo(STORY)).toHaveLength(2);
   expect(posts(world).all[0]).toMatchObject({
     kind: 'Story',
