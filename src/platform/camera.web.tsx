@@ -10,7 +10,8 @@ const kinds: Record<string, CameraProblem['kind'] | undefined> = {
 };
 
 async function open(side: CameraSide) {
-  const video = { facingMode: side, width: 1280, height: 720 };
+  // Upright, as a phone is held: a computer's camera is cropped to it.
+  const video = { facingMode: side, width: 720, height: 1280 };
   const ask = (audio: boolean) => navigator.mediaDevices.getUserMedia({ video, audio });
   // Photos need no microphone.
   return ask(true).catch(() => ask(false));

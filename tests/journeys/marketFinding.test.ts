@@ -12,7 +12,9 @@ async function inMarket() {
 
 async function wheelTo(page: Page, wanted: Locator) {
   await page.mouse.move(195, 500);
-  await expect.poll(async () => (await wanted.count()) || page.mouse.wheel(0, 500), { timeout: 30_000, interval: 100 }).toBeTruthy();
+  await expect
+    .poll(async () => (await wanted.count()) || page.mouse.wheel(0, 500), { timeout: 30_000, interval: 100 })
+    .toBeTruthy();
 }
 
 const backTo = (page: Page, route: string) => page.goBack().then(() => page.waitForURL(`**/${route}`));
@@ -34,7 +36,9 @@ test('a flat is found by the filter, saved, and another one is opened', { timeou
   await page.getByRole('img', { name: 'Saved' }).waitFor();
   await wheelTo(page, shown(page, last));
   await shown(page, last).click();
-  await expect.poll(() => server.world.callsTo('/apis/property/updatepropertyhistory'), { timeout: 20_000 }).toHaveLength(1);
+  await expect
+    .poll(() => server.world.callsTo('/apis/property/updatepropertyhistory'), { timeout: 20_000 })
+    .toHaveLength(1);
 
   for (const route of ['PropertyforRent', 'MoreFilter', 'PropertyDashboard']) await backTo(page, route);
   await button(page, 'Favorites').click();
@@ -71,5 +75,10 @@ test('the marketplace leads to the cars, whose second page fails once', { timeou
   const [{ query }] = world.callsTo(CARS);
   const used = liveAds(world, 'Motors').filter((ad) => ad.mainCategory === query.Category);
   await wheelTo(page, shown(page, used[10].shortTitle!));
-  expect(world.callsTo(CARS).map((call) => call.query.page).slice(0, 3)).toEqual(['1', '2', '2']);
+  expect(
+    world
+      .callsTo(CARS)
+      .map((call) => call.query.page)
+      .slice(0, 3),
+  ).toEqual(['1', '2', '2']);
 });

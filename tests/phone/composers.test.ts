@@ -18,7 +18,11 @@ test('a post with a photo, and a recorded story with a look, a caption and music
   await phone.press('Post');
   await phone.see('Home feed');
   expect(all[0]).toMatchObject({ caption: 'From my phone', media: [{ type: 'image' }] });
-  expect(server.world.callsTo('/apis/postreel/updatePost')[0].body).toMatchObject({ sound: 'null', location: '', xfontstyle: '' });
+  expect(server.world.callsTo('/apis/postreel/updatePost')[0].body).toMatchObject({
+    sound: 'null',
+    location: '',
+    xfontstyle: '',
+  });
 
   await phone.press('Add to your story');
   await expect.poll(() => phone.ask('cameras'), patience).toEqual(['back']);
@@ -52,8 +56,8 @@ test('a post with a photo, and a recorded story with a look, a caption and music
 test('without the camera a text story is shared, and uploaded again only when its picture has changed', async () => {
   const { world } = server;
   const phone = await openApp({ refused: ['CAMERA'] });
-  await phone.press('Cancel');
-  await phone.press('OK');
+  // The start asks twice.
+  for (const answer of ['Cancel', 'OK', 'Cancel']) await phone.press(answer);
   await phone.open('CreateStory');
   await phone.see('Allow camera access to capture a story.');
   phone.ask('choose', { type: 'video', mimeType: 'video/mp4', duration: 60_300 });

@@ -109,10 +109,12 @@ async function scrollThrough(web: string, { from, press }: Case, ads: Ad[]) {
 async function measure(one: Case, seeded: Ad[]): Promise<Row[]> {
   const { vertical, together } = one;
   const models = seeded.filter((ad) => ad.add_post === vertical && ad.status === 'live' && ad.images.length);
-  const groups = Array.from(
-    { length: one.ads / together },
-    (_, index): Category => ({ _id: `group${index}`, name: `Group ${index + 1}`, vertical, subcategories: [] }),
-  );
+  const groups = Array.from({ length: one.ads / together }, (_, index): Category => ({
+    _id: `group${index}`,
+    name: `Group ${index + 1}`,
+    vertical,
+    subcategories: [],
+  }));
   const ads = Array.from({ length: one.ads }, (_, index) => ({
     ...models[index % models.length],
     // Within the bounds of an untouched filter.

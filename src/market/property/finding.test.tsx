@@ -36,7 +36,14 @@ test('the filter sends what the server can filter by, and another purpose drops 
   await expect
     .poll(() => world.callsTo(FILTER).at(-1)?.query)
     .toEqual({
-      ...{ page: '1', limit: '10', add_post: 'Property', propertyType: 'Property for Sale', bedrooms: '2', location: 'Dubai' },
+      ...{
+        page: '1',
+        limit: '10',
+        add_post: 'Property',
+        propertyType: 'Property for Sale',
+        bedrooms: '2',
+        location: 'Dubai',
+      },
       ...{ minPrice: '0', maxPrice: '9000000', minSize: '0', maxSize: '10000' },
     });
 });
