@@ -34,6 +34,10 @@ const native = [
   'expo-video',
   'expo-clipboard',
   '@expo/vector-icons/Ionicons',
+  '@expo/vector-icons/FontAwesome5',
+  '@expo/vector-icons/Feather',
+  '@expo/vector-icons/FontAwesome',
+  '@expo/vector-icons/MaterialIcons',
   '@expo/vector-icons/MaterialCommunityIcons',
   '@react-native-async-storage/async-storage',
   '@react-native-community/slider',
@@ -44,14 +48,15 @@ const native = [
   'react-native-reanimated',
   'react-native-worklets',
   'react-native-zoom-toolkit',
+  'react-native-reanimated-carousel',
   '@shopify/flash-list',
 ];
 
-// The zoom's animations need the plugin that Metro runs over every package.
+// The animations of zoom and carousel need the plugin that Metro runs over every package.
 const worklets: Plugin = {
   name: 'worklets',
   setup: (build) =>
-    build.onLoad({ filter: /react-native-zoom-toolkit.*\.js$/ }, async ({ path }) => {
+    build.onLoad({ filter: /react-native-(zoom-toolkit|reanimated-carousel).*\.js$/ }, async ({ path }) => {
       const options = { plugins: ['react-native-worklets/plugin'], parserOpts: { plugins: ['jsx' as const] } };
       return { contents: (await transformFileAsync(path, options))!.code!, loader: 'jsx' };
     }),

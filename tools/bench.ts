@@ -1,12 +1,15 @@
 import { measureChat } from './bench/chat';
 import { measureElements } from './bench/elements';
+import { measureFood } from './bench/food';
 import { measureGroups } from './bench/groups';
+import { measureLive } from './bench/live';
 import { measureLooks } from './bench/looks';
 import { measureJobs } from './bench/jobs';
 import { measureMarket } from './bench/market';
 import { measurePhone } from './bench/phone';
 import { measurePro } from './bench/pro';
 import { measureReels } from './bench/reels';
+import { measureShop } from './bench/shop';
 import { measureSizes } from './bench/sizes';
 import { measureStory } from './bench/story';
 import { measureTimeline } from './bench/timeline';
@@ -25,13 +28,16 @@ export interface Row {
 const measures: Record<string, () => Promise<Row[]>> = {
   chat: measureChat,
   elements: measureElements,
+  food: measureFood,
   groups: measureGroups,
+  live: measureLive,
   looks: measureLooks,
   jobs: measureJobs,
   market: measureMarket,
   phone: measurePhone,
   pro: measurePro,
   reels: measureReels,
+  shop: measureShop,
   sizes: measureSizes,
   story: measureStory,
   timeline: measureTimeline,

@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [stickers] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [food] [stickers] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -11,6 +11,7 @@ import { chromium, type Page } from 'playwright-core';
 import { seedPeople } from '../localserver/core/people';
 import { type Clip, clips, type Picture, pictures, wares } from '../localserver/core/pictures';
 import { cards } from './media/cards';
+import { foodPictures } from './media/food';
 import { giftPictures } from './media/gifts';
 import { music, perform, SAMPLES } from './media/music';
 import { makeChatFiles } from './media/chat';
@@ -18,6 +19,7 @@ import { looks, signs } from './media/people';
 import { portrait } from './media/portraits';
 import { films, scenes, wareScenes } from './media/scenes';
 import { film } from './media/shader';
+import { shopPictures } from './media/shop';
 import { stickerPictures } from './media/stickers';
 
 const folder = resolve(import.meta.dirname, '../localserver/media');
@@ -149,6 +151,12 @@ async function main() {
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
+    if (wanted('', 'shop'))
+      for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
+        writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));
+    if (wanted('', 'food'))
+      for (const [name, { svg, width, height }] of Object.entries(foodPictures()))
+        writeFileSync(resolve(folder, `food/${name}.jpg`), await drawSvg(page, svg, width, height));
     if (wanted('', 'gifts')) await drawCutOuts(page, 'gifts', 128, giftPictures);
     if (wanted('', 'stickers')) await drawCutOuts(page, 'stickers', 280, stickerPictures);
     for (const { name, lines, seconds, bits } of music)

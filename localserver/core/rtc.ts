@@ -6,6 +6,8 @@ interface Member {
   uid: number;
   /** The others take sound and pictures only from those who may send. */
   sends: boolean;
+  /** Plays in the place of a seeded member, who has no browser. */
+  clip?: string;
 }
 
 const HOUR = 3600;
@@ -14,9 +16,12 @@ let picked = 2 ** 30;
 
 const seats = roomState(() => new Map<Socket, Member & { channel: string }>());
 
-/** Lets one member into one channel of the browser's call engine. With uid 0 the channel picks one at each join. */
-export const rtcToken = (world: World, channel: string, uid: number, { sends = true } = {}) =>
-  world.sign({ use: 'rtc', channel, uid, sends }, 24 * HOUR);
+/**
+ * Lets one member into one channel of the browser's call engine. With uid 0 the channel picks one at each join. The
+ * `clips` are met there as members with the uids 1, 2 and so on.
+ */
+export const rtcToken = (world: World, channel: string, uid: number, { sends = true, clips = [] as string[] } = {}) =>
+  world.sign({ use: 'rtc', channel, uid, sends, clips }, 24 * HOUR);
 
 /** The uids of those who are in a channel now. */
 export const rtcMembers = (world: World, channel: string) =>
@@ -29,12 +34,12 @@ export function relayCalls(namespace: Namespace, world: World) {
     const claims = world.claims(token, 'rtc');
     if (!claims || claims.channel !== channel || claims.uid !== uid)
       return next(new Error('unauthorized: this token is not for this channel and uid'));
-    socket.data = { channel, uid: uid || ++picked, sends: claims.sends };
+    socket.data = { channel, uid: uid || ++picked, sends: claims.sends, clips: claims.clips };
     next();
   });
 
   namespace.on('connection', (socket) => {
-    const { channel, uid, sends } = socket.data;
+    const { channel, uid, sends, clips } = socket.data;
     const inChannel = () => [...seats(world)].filter(([other, seat]) => other !== socket && seat.channel === channel);
     // Two who only receive have nothing to say to each other.
     const partners = () => inChannel().filter(([, seat]) => sends || seat.sends);
@@ -44,7 +49,8 @@ export function relayCalls(namespace: Namespace, world: World) {
     seats(world).set(socket, socket.data);
     for (const [other] of partners()) other.emit('member joined', { uid, sends });
     const members = partners().map(([, seat]): Member => ({ uid: seat.uid, sends: seat.sends }));
-    socket.emit('joined', members);
+    const seeded = (clips as string[]).map((clip, index): Member => ({ uid: index + 1, sends: true, clip }));
+    socket.emit('joined', [...seeded, ...members]);
 
     socket.on('signal', (to: unknown, signal: unknown) => {
       if (!isShallow(signal)) return;

@@ -79,6 +79,6 @@ export function sendUpload(world: World, request: IncomingMessage, response: Ser
       response.end(sent.bytes.subarray(start, end + 1)),
     );
   // The shop's pictures are asked for under folders of their own, and are the same files as everybody's.
-  const file = path.replace(/^\/uploads(\/(products|slider)\/optimized)?/, '');
+  const file = path.replace(/^\/uploads(\/(products|slider|brand)\/optimized)?/, '');
   if (!sendFile(request, response, mediaFolder, file)) refuse(404, 'Not found');
 }

@@ -104,7 +104,7 @@ export const routes: Routes = asMyself(
     'GET /apis/job/getindstrytype': () => ({ data: categories.map(({ title }) => ({ slug: title, title })) }),
 
     'POST /apis/job/jobpost': withInput(JobPost, ({ world, me, input }) => {
-      if (!input.jobtitle) refuse(400, '', { error: 'The job needs a title' });
+      if (!input.jobtitle) refuse(400, 'The job needs a title', { error: 'The job needs a title' });
       const job = { ...input, _id: newId(), userid: me._id, status: 'pending', createdAt: new Date().toISOString() };
       portal(world).jobs.unshift(job);
       return { data: job };

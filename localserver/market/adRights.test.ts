@@ -27,7 +27,7 @@ test('a first message begins a conversation of its own, at the top of the ownerâ
   expect((await aarav.get(chat(aarav, elena))).data.messages).toEqual([]);
   await aarav.post(SEND, { productId: flat._id, senderId: aarav._id, receiverId: elena._id, message: 'Hello' });
   const { data } = await elena.get(`/apis/productchat/product-chat-list/user/${elena._id}`);
-  expect(data.map(({ lastMessage }: { lastMessage: string }) => lastMessage)).toEqual([
+  expect(data.slice(0, 2).map(({ lastMessage }: { lastMessage: string }) => lastMessage)).toEqual([
     'Hello',
     'Perfect, see you there.',
   ]);

@@ -18,8 +18,8 @@ export interface Product {
   showcase: string[];
 }
 
-/** As the app puts it behind the folder of products or of slides. */
-export const fileName = (picture: Shot) => wareUrl(picture).replace('uploads/', '');
+/** As the app puts it behind the folder of products. */
+const fileName = (picture: Shot) => wareUrl(picture).replace('uploads/', '');
 
 export const showcases = ['Best Deals', 'New Arrivals', 'Free Delivery', 'Gift Item'];
 

@@ -106,5 +106,5 @@ export const departments: Record<string, Shelf[]> = {
     { name: 'Keepsakes', about: 'For a day to remember. Gift wrapping is included.', goods: [['Pair of Gold Rings', 1650, 0, 'rings'], ['Party Balloon Bouquet', 65, 0, 'party']] },
   ],
   Toys: [{ name: 'Soft Toys', about: 'Soft, washable and safe from birth.', goods: [['Cuddly Teddy Bear', 59, 0, 'teddy'], ['Giant Teddy Bear', 199, 15, 'teddy']] }],
-  Books: [{ name: 'Collections', about: 'Hardbacks, chosen by our booksellers.', goods: [['Modern Classics, Set of Eight', 260, 10, 'books']] }],
+  Books: [{ name: 'Book Sets', about: 'Hardbacks, chosen by our booksellers.', goods: [['Modern Classics, Set of Eight', 260, 10, 'books']] }],
 };

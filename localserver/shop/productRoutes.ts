@@ -1,10 +1,8 @@
 import { type OpenRoutes, pageOf, refuse } from '../core/request';
 import type { World } from '../core/world';
-import { catalogue, fileName, type Product, showcases } from './catalogue';
+import { catalogue, type Product, showcases } from './catalogue';
 
-const slides = (['sofa-green', 'padel', 'lanterns', 'books'] as const).map((picture) => ({
-  image: [fileName(picture)],
-}));
+const slides = ['scents', 'sport', 'home', 'gifts'].map((name) => ({ image: [`slides/${name}.jpg`] }));
 
 /** One of each subcategory first, then the second of each: like goods would otherwise stand side by side. */
 function mixed(products: Product[]) {

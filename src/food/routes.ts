@@ -1,43 +1,53 @@
 import type { RouteRow } from '#/core/navigation/route';
+import type { Point } from '#/platform/MapView';
+import type { PaymentParams } from '#/shop/payments';
+import type { DeliveryOption } from '#/shop/totals';
+import type { PromoCode } from '#/shop/vouchers';
+import type { FoodCartLine } from './records';
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      FoodDashboard: object | undefined;
-      CategoryWiseRestaurant: object | undefined;
-      ShowAAllresturant: object | undefined;
-      Popularbrandsall: object | undefined;
-      CuisineProductView: object | undefined;
-      RestaurantScreen: object | undefined;
-      DiscountOfferModal: object | undefined;
-      FoodViewcart: object | undefined;
-      PaymentScreenFood: object | undefined;
-      GetPaymentFoodScreen: object | undefined;
-      MyOrderfood: object | undefined;
-      FoodProfile: object | undefined;
-      HelpCenter: object | undefined;
-      OpenBussiness: object | undefined;
-      MyReviews: object | undefined;
+      FoodDashboard: undefined;
+      CategoryWiseRestaurant: Point & { category_id: string; address?: string };
+      ShowAAllresturant: { lat: number; long: number; type: 'popular' | 'discount' };
+      Popularbrandsall: { lat: number; long: number; type?: 'all' };
+      CuisineProductView: Partial<Point> & { cuisine_id: string };
+      RestaurantScreen: { restaurant_id: string; prepTime?: number; deliveryTime?: number; totalTime?: number };
+      DiscountOfferModal: Point;
+      FoodViewcart: undefined;
+      PaymentScreenFood: {
+        cartItems: FoodCartLine[];
+        total: number;
+        promocode: PromoCode | null;
+        deliveryfees: DeliveryOption;
+      };
+      GetPaymentFoodScreen: Omit<PaymentParams, 'deliveryfee' | 'subtotal'>;
+      MyOrderfood: undefined;
+      FoodProfile: undefined;
+      HelpCenter: undefined;
+      OpenBussiness: undefined;
+      MyReviews: undefined;
     }
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
+const titleOnly = () => import('./account/TitleOnly');
 
 export const routes: RouteRow[] = [
-  { name: 'FoodDashboard', screen: placeholder },
-  { name: 'CategoryWiseRestaurant', screen: placeholder },
-  { name: 'ShowAAllresturant', screen: placeholder },
-  { name: 'Popularbrandsall', screen: placeholder },
-  { name: 'CuisineProductView', screen: placeholder },
-  { name: 'RestaurantScreen', screen: placeholder },
-  { name: 'DiscountOfferModal', screen: placeholder },
-  { name: 'FoodViewcart', screen: placeholder },
-  { name: 'PaymentScreenFood', screen: placeholder },
-  { name: 'GetPaymentFoodScreen', screen: placeholder },
-  { name: 'MyOrderfood', screen: placeholder },
-  { name: 'FoodProfile', screen: placeholder },
-  { name: 'HelpCenter', screen: placeholder },
-  { name: 'OpenBussiness', screen: placeholder },
-  { name: 'MyReviews', screen: placeholder },
+  { name: 'FoodDashboard', screen: () => import('./dashboard/FoodDashboard'), keep: true },
+  { name: 'CategoryWiseRestaurant', screen: () => import('./lists/CategoryWiseRestaurant') },
+  { name: 'ShowAAllresturant', screen: () => import('./lists/ShowAAllresturant') },
+  { name: 'Popularbrandsall', screen: () => import('./lists/Popularbrandsall') },
+  { name: 'CuisineProductView', screen: () => import('./lists/CuisineProductView') },
+  { name: 'RestaurantScreen', screen: () => import('./menu/RestaurantScreen'), id: 'restaurant_id' },
+  { name: 'DiscountOfferModal', screen: () => import('./lists/DiscountOfferModal') },
+  { name: 'FoodViewcart', screen: () => import('./order/FoodViewcart'), keep: true },
+  { name: 'PaymentScreenFood', screen: () => import('./order/PaymentScreenFood'), keep: true },
+  { name: 'GetPaymentFoodScreen', screen: () => import('./order/GetPaymentFoodScreen'), keep: true },
+  { name: 'MyOrderfood', screen: () => import('./account/MyOrderfood') },
+  { name: 'FoodProfile', screen: () => import('./account/FoodProfile') },
+  { name: 'HelpCenter', screen: titleOnly },
+  { name: 'OpenBussiness', screen: titleOnly },
+  { name: 'MyReviews', screen: titleOnly },
 ];

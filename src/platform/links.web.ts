@@ -2,7 +2,9 @@ import type { links as phone } from './links';
 
 export const links: typeof phone = {
   open: async (address) => {
-    window.open(address, '_blank', 'noopener');
+    // A browser has no companion app; against a local server the app's own food screens stand in for it.
+    if (address === 'plendifood://home' && globalThis.plendiOpen) globalThis.plendiOpen('FoodDashboard');
+    else window.open(address, '_blank', 'noopener');
     return true;
   },
   settings: async () => undefined,

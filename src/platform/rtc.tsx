@@ -24,9 +24,14 @@ function must(code: number) {
   if (code < 0) throw new Error(`The call engine answered ${code}`);
 }
 
+async function askForCamera() {
+  await permissions.request('microphone');
+  return permissions.request('camera');
+}
+
 async function start({ appId, channel, token, uid, role, video }: RtcOptions, session: Running) {
-  const sends = role !== 'audience';
-  if (sends && !(await permissions.request('microphone'))) return session.end('no microphone');
+  let sends = role !== 'audience';
+  if (sends && !(await permissions.request('microphone')) && role === 'caller') return session.end('no microphone');
   if (sends && video && !session.closed) await permissions.request('camera');
   if (session.closed) return;
 
@@ -51,7 +56,8 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
 
   const { ChannelProfileCommunication, ChannelProfileLiveBroadcasting } = ChannelProfileType;
   const channelProfile = role === 'caller' ? ChannelProfileCommunication : ChannelProfileLiveBroadcasting;
-  const clientRoleType = sends ? ClientRoleType.ClientRoleBroadcaster : ClientRoleType.ClientRoleAudience;
+  const { ClientRoleBroadcaster, ClientRoleAudience } = ClientRoleType;
+  const clientRoleType = sends ? ClientRoleBroadcaster : ClientRoleAudience;
   must(engine.initialize({ appId, channelProfile }));
   // All handlers hear all events, also those that the former session's channel had already sent.
   const here = ({ channelId }: RtcConnection) => channelId === channel && !session.closed;
@@ -64,6 +70,7 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
     },
     onUserJoined: (connection, member) => here(connection) && session.onMemberJoined(member),
     onUserOffline: (connection, member) => here(connection) && session.onMemberLeft(member),
+    onClientRoleChangeFailed: (connection) => here(connection) && session.onSendingRefused(),
     // It mends everything else by itself; this is a refused token, a ban, or a network that stayed away.
     onConnectionStateChanged(connection, state) {
       if (here(connection) && state === ConnectionStateType.ConnectionStateFailed) session.end('failed');
@@ -78,11 +85,37 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   apply();
   must(engine.joinChannel(token, channel, uid, { clientRoleType }));
   useEngine.setState(++starts);
+
+  const publish = () => engine.updateChannelMediaOptions({ publishCameraTrack: sends, publishMicrophoneTrack: sends });
+  session.roles = {
+    async startSending(renewed) {
+      sends = true;
+      const allowed = await askForCamera();
+      sends &&= allowed && !session.closed;
+      if (!sends) return false;
+      must(engine.renewToken(renewed));
+      must(engine.setClientRole(ClientRoleBroadcaster));
+      engine.enableLocalVideo(true);
+      engine.enableLocalAudio(true);
+      apply();
+      must(publish());
+      engine.startPreview();
+      return true;
+    },
+    stopSending() {
+      sends = false;
+      publish();
+      engine.setClientRole(ClientRoleAudience);
+      engine.stopPreview();
+    },
+  };
 }
 
 export const rtc = {
   /** Asks for microphone and camera and joins the channel. The session is there at once, so it can always be closed. */
   open: (options: RtcOptions) => openSession(options, (session) => start(options, session)),
+  /** Asks for microphone and camera ahead of a session; false when the camera is refused. */
+  askForCamera,
 };
 
 // On Android only a texture has round corners and lies above another picture. iOS has only the other kind.

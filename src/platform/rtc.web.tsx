@@ -9,14 +9,18 @@ import { openSession, type PictureProps, type RtcOptions, type Running } from '.
 interface Member {
   uid: number;
   sends: boolean;
+  /** A seeded broadcaster has no browser behind it: this plays in its place. */
+  clip?: string;
 }
 
 interface Shown {
-  stream: MediaStream;
+  stream?: MediaStream;
+  clip?: string;
   mirrored?: boolean;
 }
 
 const OWN = 0;
+const server = globalThis.plendiSettings?.LOCAL_SERVER;
 const usePictures = create<Record<number, Shown | undefined>>(() => ({}));
 const show = (uid: number, shown?: Shown) => usePictures.setState({ [uid]: shown });
 
@@ -26,11 +30,13 @@ const openDevice = async (wanted: MediaStreamConstraints) =>
 
 /** Every member is connected with each other one that sends; the local server brings them together. */
 async function start({ channel, token, uid, role, video }: RtcOptions, session: Running) {
-  const sends = role !== 'audience';
+  let sends = role !== 'audience';
   const { switches } = session;
   const peers = new Map<number, Peer>();
-  const socket = io(`${globalThis.plendiSettings?.LOCAL_SERVER}/rtc`, {
-    auth: { token, channel, uid },
+  const others = new Set<number>();
+  const auth = { token, channel, uid };
+  const socket = io(`${server}/rtc`, {
+    auth,
     transports: ['websocket'],
     forceNew: true,
     autoConnect: false,
@@ -44,10 +50,22 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
   // A connection fails its calls when the other member has just left.
   const ignore = () => undefined;
 
-  session.release = () => {
+  function disconnect() {
     socket.disconnect();
     peers.forEach((peer) => peer.close());
+    peers.clear();
+  }
+
+  function closeDevices() {
+    sends = false;
     tracks().forEach((track) => track.stop());
+    microphone = camera = undefined;
+    show(OWN);
+  }
+
+  session.release = () => {
+    disconnect();
+    closeDevices();
     usePictures.setState({}, true);
   };
 
@@ -58,7 +76,7 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
     camera?.stop();
     camera = await openDevice({ video: { facingMode: backCamera ? 'environment' : 'user' } });
     cameraOpening = false;
-    if (session.closed) return camera?.stop();
+    if (!sends) return closeDevices();
     show(OWN, camera && { stream: new MediaStream([camera]), mirrored: !backCamera });
     apply();
     peers.forEach((peer) => peer.sendTracks().catch(ignore));
@@ -71,6 +89,12 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
   }
 
   function add(member: Member) {
+    others.add(member.uid);
+    if (member.clip) {
+      show(member.uid, { clip: `${server}/${member.clip}` });
+      session.onMemberJoined(member.uid);
+      return;
+    }
     const peer = connectPeer({
       tracks,
       receives: member.sends,
@@ -86,34 +110,68 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
   function remove(member: number) {
     peers.get(member)?.close();
     peers.delete(member);
+    others.delete(member);
     show(member);
     session.onMemberLeft(member);
   }
 
-  if (sends) {
+  async function openDevices() {
     microphone = await openDevice({ audio: true });
-    if (session.closed) return microphone?.stop();
-    if (!microphone) return session.end('no microphone');
+    if (!sends) return closeDevices();
+    if (!microphone && role === 'caller') return session.end('no microphone');
     if (video) await openCamera();
-    if (session.closed) return;
   }
+
+  /** What a member may do stands in its token, so another role is another join. The pictures stay meanwhile. */
+  function joinWith(next: string) {
+    if (auth.token === next) return;
+    auth.token = next;
+    disconnect();
+    socket.connect();
+  }
+
+  if (sends) await openDevices();
+  if (session.closed) return;
   session.apply = apply;
   apply();
 
   socket.on('joined', (members: Member[]) => {
     session.onJoined();
-    for (const member of members) if (!session.closed) add(member).offer().catch(ignore);
+    for (const other of others) if (!members.some((member) => member.uid === other)) remove(other);
+    for (const member of members) if (!session.closed) add(member)?.offer().catch(ignore);
   });
   socket.on('member joined', add);
   socket.on('member left', remove);
   socket.on('signal', (from: number, signal: Signal) => peers.get(from)?.hear(signal).catch(ignore));
   // A socket that is still active tries again by itself; one that the server has refused or closed doesn't.
-  const lost = () => (socket.active ? [...peers.keys()].forEach(remove) : session.end('failed'));
-  socket.on('connect_error', lost).on('disconnect', lost).connect();
+  const lost = () => (socket.active ? others.forEach(remove) : session.end('failed'));
+  socket.on('connect_error', lost);
+  socket.on('disconnect', (reason) => reason === 'io client disconnect' || lost());
+  socket.connect();
+
+  session.roles = {
+    async startSending(renewed) {
+      sends = true;
+      await openDevices();
+      if (camera) joinWith(renewed);
+      else closeDevices();
+      return sends;
+    },
+    stopSending() {
+      closeDevices();
+      joinWith(token);
+    },
+  };
 }
 
 export const rtc: typeof phone.rtc = {
   open: (options) => openSession(options, (session) => start(options, session)),
+  async askForCamera() {
+    (await openDevice({ audio: true }))?.stop();
+    const camera = await openDevice({ video: true });
+    camera?.stop();
+    return !!camera;
+  },
 };
 
 function Picture({ uid, style }: PictureProps & { uid: number }) {
@@ -126,8 +184,11 @@ function Picture({ uid, style }: PictureProps & { uid: number }) {
     <View style={[styles.frame, style]}>
       <video
         ref={view}
+        src={shown?.clip}
         autoPlay
-        muted
+        loop
+        // A member's sound comes by itself, a clip's only with its picture.
+        muted={!shown?.clip}
         playsInline
         style={{ ...fill, transform: shown?.mirrored ? 'scaleX(-1)' : undefined }}
       />

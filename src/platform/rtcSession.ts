@@ -8,6 +8,8 @@ interface RtcEvents {
   /** Somebody who sends is in the channel, also from before us. Those who only receive are not told of. */
   onMemberJoined?: (uid: number) => void;
   onMemberLeft?: (uid: number) => void;
+  /** The channel has turned `startSending` down after all. */
+  onSendingRefused?: () => void;
   /** The session has closed by itself: never after `close`, and never before `open` has returned. */
   onEnd?: (reason: RtcEnd) => void;
 }
@@ -19,7 +21,10 @@ export interface RtcOptions extends RtcEvents {
   token: string;
   /** With 0 the channel picks one. */
   uid: number;
-  /** Everybody in a call is a "caller". In a broadcast a "broadcaster" sends and the "audience" only receives. */
+  /**
+   * Everybody in a call is a "caller", and needs a microphone. In a broadcast a "broadcaster" sends what is allowed, and
+   * the "audience" only receives.
+   */
   role: 'caller' | 'broadcaster' | 'audience';
   /** Pictures as well as sound. Whoever has no camera, or refuses it, still sees the others. */
   video: boolean;
@@ -37,6 +42,13 @@ export interface RtcSession {
   set(switches: Partial<Switches>): void;
   /** From the front camera to the back one, or back. */
   switchCamera(): void;
+  /**
+   * One of the audience becomes a broadcaster, with a token that allows it. False without a camera, and when it was
+   * stopped or closed meanwhile; rejects when the engine fails.
+   */
+  startSending(token: string): Promise<boolean>;
+  /** Back to the audience: camera and microphone are free at once. */
+  stopSending(): void;
   /** Leaves the channel and frees camera and microphone, also while it is still opening. */
   close(): void;
 }
@@ -53,6 +65,8 @@ export interface Running extends Required<Omit<RtcEvents, 'onEnd'>> {
   closed: boolean;
   /** Set by the engine: follows `switches`. */
   apply?: () => void;
+  /** Set by the engine once it has asked to join. */
+  roles?: Pick<RtcSession, 'startSending' | 'stopSending'>;
   /** Set by the engine as soon as it holds anything. */
   release?: () => void;
   end(reason: RtcEnd): void;
@@ -93,6 +107,9 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
     onMemberLeft(uid) {
       if (!running.closed && members.delete(uid)) options.onMemberLeft?.(uid);
     },
+    onSendingRefused() {
+      if (!running.closed) options.onSendingRefused?.();
+    },
     end(reason) {
       if (running.closed) return;
       close();
@@ -105,5 +122,14 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
   Promise.resolve()
     .then(() => (running.closed ? undefined : start(running)))
     .catch(() => running.end('failed'));
-  return { set: change, switchCamera: () => change({ backCamera: !running.switches.backCamera }), close };
+  return {
+    set: change,
+    switchCamera: () => change({ backCamera: !running.switches.backCamera }),
+    async startSending(token) {
+      if (!running.roles) throw new Error('The channel has not been joined');
+      return !running.closed && running.roles.startSending(token);
+    },
+    stopSending: () => void (running.closed || running.roles?.stopSending()),
+    close,
+  };
 }

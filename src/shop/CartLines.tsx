@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
@@ -23,8 +24,10 @@ interface CartLinesProps<L extends Line> {
   lookOf: (line: L) => LineLook;
 }
 
-/** The rows of a cart with their buttons, or why there are none. The screen starts the first read. */
+/** Reads a cart, and shows its rows with their buttons, or why there are none. */
 export function CartLines<L extends Line>({ cart, state, lookOf }: CartLinesProps<L>) {
+  // Before the first frame, which would say "empty" on an earlier read's word.
+  useLayoutEffect(() => void cart.fetchCart(), [cart]);
   if (state.status === 'loading') return <Spinner style={styles.loading} />;
   if (state.status === 'failed') return <LoadFailed onRetry={() => void cart.fetchCart()} />;
   if (!state.cart.length) return <EmptyState icon="cart-outline" title="Your Cart is Empty" />;

@@ -8,6 +8,8 @@ export const Picture = ({ uri, style }: { uri?: string; style: StyleProp<ImageSt
     source={uri ? { uri } : undefined}
     recyclingKey={uri}
     contentFit="cover"
+    // A browser would drag the picture away in place of the slider.
+    draggable={false}
     style={[{ backgroundColor: D.fill }, style]}
   />
 );

@@ -12,7 +12,8 @@ import { later } from '#/ui/later';
 import { Loaded } from '#/ui/Loaded';
 import { Sheet } from '#/ui/Sheet';
 import { UserText } from '#/ui/UserText';
-import { getVouchers, isPercentage, type PromoCode, voucherHolds } from './vouchers';
+import { getVouchers } from './checkout/vouchersApi';
+import { isPercentage, type PromoCode, voucherHolds } from './vouchers';
 
 const VoucherIcon = later(() => import('./checkout/VoucherIcon'));
 

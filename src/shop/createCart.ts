@@ -22,11 +22,18 @@ interface CartSource<L extends Line> {
 }
 
 interface CartState<L> {
-  /** Missing until the first list has arrived. */
-  lines?: L[];
-  failed?: boolean;
+  lines: L[];
+  /** How the last read ended; missing before the first. */
+  read?: 'well' | 'badly';
   /** Reads and changes under way. */
   pending: number;
+}
+
+/** A cart is called empty only on the server's word: it may have been filled since the last read. */
+function statusOf({ lines, read, pending }: CartState<Line>) {
+  if (lines.length) return 'ready';
+  if (pending || !read) return 'loading';
+  return read === 'well' ? 'ready' : 'failed';
 }
 
 export type Cart<L extends Line> = ReturnType<typeof createCart<L>>;
@@ -37,12 +44,12 @@ const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn() });
 /** The copy of a cart that the server holds, one for badge and screens. Shop and food have one each. */
 export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   const List = group({ data: rowsOf(line) });
-  const useStore = create<CartState<L>>(() => ({ pending: 0 }));
+  const useStore = create<CartState<L>>(() => ({ lines: [], pending: 0 }));
   let visit = newVisit();
 
   onUserChange(() => {
     visit = newVisit();
-    useStore.setState({ pending: 0 }, true);
+    useStore.setState({ lines: [], pending: 0 }, true);
   });
 
   function counted<Result>(work: Promise<Result>) {
@@ -52,7 +59,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   }
 
   function show(lines: L[]) {
-    useStore.setState({ lines, failed: false });
+    useStore.setState({ lines, read: 'well' });
     storage.set('CART_LOCAL', JSON.stringify(lines)).catch((error) => logFailure('Failed to keep the cart', error));
   }
 
@@ -72,7 +79,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   /** Never fails: the lines that were shown stay. */
   async function fetchCart() {
     const mine = visit;
-    await counted(readLines()).catch(() => mine === visit && useStore.setState({ failed: true }));
+    await counted(readLines().catch(() => mine === visit && useStore.setState({ read: 'badly' })));
   }
 
   /** Changes go out in the order they were made: a minus that overtook its plus would delete the line. */
@@ -89,14 +96,13 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     );
 
   function useCart() {
-    const { lines, failed, pending } = useStore();
-    const cart = lines ?? [];
+    const state = useStore();
+    const { lines: cart, pending } = state;
     return {
       cart,
       cartCount: cart.reduce((count, { qty }) => count + qty, 0),
       cartTotal: subtotalOf(cart),
-      /** "failed" only while there is nothing to show. */
-      status: lines ? ('ready' as const) : failed && !pending ? ('failed' as const) : ('loading' as const),
+      status: statusOf(state),
       /** The lines may be about to change. */
       busy: pending > 0,
     };

@@ -25,16 +25,14 @@ declare global {
   }
 }
 
-const placeholder = () => import('#/ui/Placeholder');
-
 export const routes: RouteRow[] = [
-  { name: 'ShoppingDashboard', screen: placeholder },
-  { name: 'ViewCategories', screen: placeholder },
-  { name: 'CategoryShowmore', screen: placeholder },
-  { name: 'GroupShopmore', screen: placeholder },
-  { name: 'SingleCategoryProduct', screen: placeholder },
-  { name: 'SingleProduct', screen: placeholder },
-  { name: 'ShoppingSearchscreen', screen: placeholder },
+  { name: 'ShoppingDashboard', screen: () => import('./home/ShoppingDashboard') },
+  { name: 'ViewCategories', screen: () => import('./browse/ViewCategories') },
+  { name: 'CategoryShowmore', screen: () => import('./browse/CategoryShowmore') },
+  { name: 'GroupShopmore', screen: () => import('./browse/GroupShopmore') },
+  { name: 'SingleCategoryProduct', screen: () => import('./browse/SingleCategoryProduct') },
+  { name: 'SingleProduct', screen: () => import('./product/SingleProduct') },
+  { name: 'ShoppingSearchscreen', screen: () => import('./search/ShoppingSearchscreen'), keep: true },
   { name: 'ViewCart', screen: () => import('./cart/ViewCart') },
   { name: 'PaymentScreen', screen: () => import('./checkout/PaymentScreen'), keep: true },
   { name: 'GetPaymentScreen', screen: () => import('./checkout/GetPaymentScreen'), keep: true },
@@ -46,7 +44,7 @@ export const routes: RouteRow[] = [
     keep: true,
     options: { headerShown: true, title: 'Product Review' },
   },
-  { name: 'DeliveryAddress', screen: placeholder },
+  { name: 'DeliveryAddress', screen: () => import('./addresses/DeliveryAddress'), keep: true },
   { name: 'PaymentDetails', screen: () => import('./account/PaymentDetails') },
   { name: 'ShoppingProfile', screen: () => import('./account/ShoppingProfile') },
 ];

@@ -1,5 +1,3 @@
-import { logFailure } from '#/core/net/errors';
-import { storage } from '#/core/storage';
 import { roundToFils } from './money';
 import { type PromoCode, voucherAmount, voucherHolds } from './vouchers';
 
@@ -36,10 +34,4 @@ export function totalsOf(lines: Priced[], option: DeliveryOption, chosen?: Promo
   const voucher = chosen && voucherHolds(chosen, subtotal) ? chosen : undefined;
   const discount = voucher ? voucherAmount(voucher, subtotal) : 0;
   return { subtotal, voucher, discount, total: roundToFils(subtotal - discount + option.cost) };
-}
-
-export function keepTotals(discountAmount: number, finalTotal: number) {
-  storage
-    .set('checkout_totals', JSON.stringify({ discountAmount, finalTotal }))
-    .catch((error) => logFailure('Failed to keep the totals', error));
 }

@@ -1,6 +1,5 @@
 import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
-import { group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { id, maybeNumber, maybeText, number, text } from '#/core/net/schemas';
 import { roundToFils } from './money';
 
 /** A food order carries it whole. */
@@ -17,14 +16,6 @@ export const PromoCode = v.looseObject({
   icon: maybeText,
 });
 export type PromoCode = v.InferOutput<typeof PromoCode>;
-
-const Vouchers = group({ success: maybe(v.boolean()), data: rowsOf(PromoCode) });
-
-export async function getVouchers(signal?: AbortSignal) {
-  const answer = await apiClient.get('/apis/promo/list', { params: { page: 1, limit: 10 }, signal });
-  const { success, data } = v.parse(Vouchers, answer.data);
-  return success === false ? [] : data;
-}
 
 export const isPercentage = (voucher: PromoCode) => voucher.discount_type === 'percentage';
 

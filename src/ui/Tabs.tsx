@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Badge } from './Badge';
@@ -12,6 +13,8 @@ interface TabsProps<Key extends string> {
   variant?: 'pills' | 'line';
   /** The chosen pill has the full colour. */
   strong?: boolean;
+  /** Of the chosen word and its line. */
+  accent?: string;
   /** The labels of the pills are names. */
   notranslate?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -25,10 +28,11 @@ export function Tabs<Key extends string>({
   badges,
   variant = 'pills',
   strong,
+  accent,
   notranslate,
   style,
 }: TabsProps<Key>) {
-  const Tab = variant === 'pills' ? Chip : LineTab;
+  const Tab: typeof LineTab = variant === 'pills' ? Chip : LineTab;
   return (
     <ScrollView
       horizontal
@@ -43,6 +47,7 @@ export function Tabs<Key extends string>({
           title={label}
           selected={key === value}
           strong={strong}
+          accent={accent}
           notranslate={notranslate}
           onPress={() => onChange(key)}
         >
@@ -53,14 +58,24 @@ export function Tabs<Key extends string>({
   );
 }
 
-const LineTab: typeof Chip = ({ title, selected, onPress, children }) => (
+const LineTab = ({
+  title,
+  selected,
+  accent = D.primary,
+  onPress,
+  children,
+}: ComponentProps<typeof Chip> & { accent?: string }) => (
   <Pressable
     accessibilityRole="button"
     aria-selected={selected}
     onPress={onPress}
-    style={({ pressed }) => [styles.tab, selected && styles.selected, pressed && { backgroundColor: D.page }]}
+    style={({ pressed }) => [
+      styles.tab,
+      selected && { borderBottomColor: accent },
+      pressed && { backgroundColor: D.page },
+    ]}
   >
-    <Text style={[D.font.action, selected && { color: D.primary }]}>{title}</Text>
+    <Text style={[D.font.action, selected && { color: accent }]}>{title}</Text>
     {children}
   </Pressable>
 );
@@ -80,5 +95,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  selected: { borderBottomColor: D.primary },
 });

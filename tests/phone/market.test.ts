@@ -5,6 +5,10 @@ import { openApp, server } from './openApp';
 test('somebody finds a flat and a car in the market, and reaches their sellers', async () => {
   const [flat, car] = ['over the marina', 'Nissan Patrol'].map((title) => adTitled(server.world, title));
   const phone = await openApp();
+  const back = () => {
+    phone.ask('back');
+    return phone.settle();
+  };
   await phone.open('MarketPlace');
   await phone.press(flat.shortTitle!);
   await phone.press('Message');
@@ -12,20 +16,20 @@ test('somebody finds a flat and a car in the market, and reaches their sellers',
   await phone.type('Type message...', 'I am downstairs');
   await phone.press('Send');
   await expect.poll(() => server.world.callsTo('/apis/productchat/product-chat-send')).toMatchObject([{ status: 200 }]);
-  phone.ask('back');
+  await back();
 
   await phone.press('Show Map');
   await phone.see('Close');
-  phone.ask('back');
+  await back();
   await phone.press('Picture 1 of 5');
   await phone.press('Next');
   await phone.see('2 / 5');
-  phone.ask('back');
+  await back();
 
   await phone.press('Share');
   const link = `https://share.plendi.example/product/${flat._id}/two-bedrooms-over-the-marina-chiller-free`;
   await expect.poll(() => phone.called('share')).toMatchObject([[{ message: `Check out this Product! ${link}` }]]);
-  phone.ask('back');
+  await back();
 
   await phone.press(car.shortTitle!);
   await phone.see('Car Overview');

@@ -1,6 +1,6 @@
 import type { World } from '../../localserver/core/world';
 import { addLine, cartOf, orders } from '../../localserver/shop/buying';
-import { productNamed } from '../../localserver/shop/catalogue';
+import { catalogue, productNamed } from '../../localserver/shop/catalogue';
 import { shop } from '../../localserver/shop/seller';
 import type { Visits } from './visit';
 
@@ -22,6 +22,13 @@ function filledCart(world: World) {
 }
 
 export const visits: Visits = {
+  CategoryShowmore: { params: (world) => ({ data: catalogue(world).categories }) },
+  GroupShopmore: { params: () => ({ title: { showcasecategory: 'Best Deals' } }) },
+  SingleCategoryProduct: {
+    params: (world) => ({ categoryid: catalogue(world).categories[0]._id, categoryname: 'Fashion' }),
+  },
+  SingleProduct: { params: (world) => ({ productData: productNamed(world, 'Amber Oud Eau de Parfum') }) },
+  DeliveryAddress: { presses: [['Add New Address', 'Confirm Location']] },
   ViewCart: { params: (world) => ({ lines: filledCart(world).length }) },
   PaymentScreen: {
     params: (world) => ({ cartItems: filledCart(world), total: 0, selectedaddress: 'Dubai Marina', promocode: '' }),

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { id, maybe, number, rowsOf, text } from '#/core/net/schemas';
 
-const Gift = v.object({ _id: id, name: text, icon: text, coinCost: number });
+export const Gift = v.object({ _id: id, name: text, icon: text, coinCost: number });
 export type Gift = v.InferOutput<typeof Gift>;
 
 /** Without `coins` the balance isn't known. */

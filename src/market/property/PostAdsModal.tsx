@@ -1,3 +1,4 @@
+import { asVerb } from '#/i18n/t';
 import { Overlay } from '#/ui/Overlay';
 import { AdForm } from './post/AdForm';
 import { goods } from './post/layouts';
@@ -14,7 +15,7 @@ export function PostAdsModal(props: GoodsFormProps) {
   };
   return (
     <Overlay onBack={props.onClose}>
-      <AdForm rows={goods} form={form} own={own} title="Ads Post" onBack={props.onClose} action="Post" />
+      <AdForm rows={goods} form={form} own={own} title="Ads Post" onBack={props.onClose} action={asVerb('Post')} />
     </Overlay>
   );
 }

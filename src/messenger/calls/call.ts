@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { cancelCallNotification } from '#/core/notifications/display';
+import { mayTakeEngine } from '#/core/onAir';
 import { alert, alertFailure } from '#/core/tell';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
@@ -108,9 +109,11 @@ export function createCall(params: CallScreenParams) {
       else if (params.token) join(params);
     },
 
-    answer() {
+    async answer() {
       if (getState().phase !== 'ringing') return;
       setState({ phase: 'connecting', status: 'Connecting...' });
+      if (!(await mayTakeEngine())) return end('Declined', 'decline');
+      if (ended()) return;
       callsApi.answer(callId).then(
         ({ call, ...credentials }) => ended() || join({ ...credentials, channelName: call.channelName }),
         (error) => {

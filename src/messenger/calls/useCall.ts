@@ -46,7 +46,7 @@ export function useCall({ route: { params, key }, navigation }: ScreenProps<'Cal
   useEffect(() => (phase === 'ringing' ? ring(call.callId) : undefined), [call, phase]);
 
   useEffect(() => {
-    if (params.autoAnswer) call.answer();
+    if (params.autoAnswer) void call.answer();
   }, [call, params.autoAnswer]);
 
   useEffect(() => {

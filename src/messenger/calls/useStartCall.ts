@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { isOpen } from '#/core/navigation/navigationRef';
+import { mayTakeEngine } from '#/core/onAir';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
@@ -15,6 +16,7 @@ export function useStartCall(peer: Peer | undefined, conversationId?: string) {
       if (isOpen('CallScreen')) return navigation.dispatch(StackActions.popTo('CallScreen', {}, { merge: true }));
       if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
       if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
+      if (!(await mayTakeEngine())) return;
       const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
       // Somebody has rung meanwhile.
       if (isOpen('CallScreen')) return callsApi.end(call._id);

@@ -24,7 +24,8 @@ export function paragraphOf({ text, font, size }: Lettering, color = 'white') {
 export function record(draw: (canvas: SkCanvas) => void) {
   'worklet';
   const recorder = Skia.PictureRecorder();
-  draw(recorder.beginRecording());
+  // Without bounds it would begin at 0, and a text stands above its layer's place.
+  draw(recorder.beginRecording({ x: -ENDLESS, y: -ENDLESS, width: 2 * ENDLESS, height: 2 * ENDLESS }));
   return recorder.finishRecordingAsPicture();
 }
 

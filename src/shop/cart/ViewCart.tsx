@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -10,7 +10,7 @@ import { CartLines } from '../CartLines';
 import { money } from '../money';
 import { type CartLine, productPicture } from '../records';
 import { ShippingAddress } from '../ShippingAddress';
-import { fetchCart, shopCart, useCart } from '../shopCart';
+import { shopCart, useCart } from '../shopCart';
 
 const lookOf = ({ productId, size }: CartLine) => ({
   name: productId?.productname,
@@ -22,7 +22,6 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
   const state = useCart();
   const { cart, cartTotal, status, busy } = state;
   const [selectedaddress, setAddress] = useState('');
-  useEffect(() => void fetchCart(), []);
 
   const checkOut = () =>
     navigation.navigate('PaymentScreen', { cartItems: cart, total: cartTotal, selectedaddress, promocode: '' });

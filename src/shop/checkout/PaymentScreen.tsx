@@ -11,10 +11,11 @@ import { AmountRow } from '../AmountRow';
 import { BottomBar } from '../BottomBar';
 import { DeliveryOptions } from '../Choices';
 import { ContactInfo } from '../ContactInfo';
+import { keepTotals } from '../keepTotals';
 import { money, twoDecimals } from '../money';
 import { Picture } from '../Picture';
 import { type CartLine, productPicture } from '../records';
-import { keepTotals, lineTotal, shippingOptions, totalsOf } from '../totals';
+import { lineTotal, shippingOptions, totalsOf } from '../totals';
 import { VoucherModal } from '../VoucherModal';
 import { isPercentage, type PromoCode } from '../vouchers';
 

@@ -15,10 +15,21 @@ interface SwitchRowProps {
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
+  /** Its colour while it is on. */
+  accent?: string;
 }
 
 /** A setting that is on or off; the whole row switches it. */
-export function SwitchRow({ title, label = title, subtitle, icon, value, onChange, disabled }: SwitchRowProps) {
+export function SwitchRow({
+  title,
+  label = title,
+  subtitle,
+  icon,
+  value,
+  onChange,
+  disabled,
+  accent = D.primary,
+}: SwitchRowProps) {
   const [place] = useState(() => new Animated.Value(value ? 1 : 0));
   useEffect(() => {
     Animated.timing(place, { toValue: value ? 1 : 0, duration: 140, useNativeDriver: false }).start();
@@ -38,7 +49,7 @@ export function SwitchRow({ title, label = title, subtitle, icon, value, onChang
         <Text style={styles.title}>{title}</Text>
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       </View>
-      <View style={[styles.track, { backgroundColor: value ? D.primary : D.divider }]}>
+      <View style={[styles.track, { backgroundColor: value ? accent : D.divider }]}>
         <Animated.View
           style={[styles.thumb, { marginStart: place.interpolate({ inputRange: [0, 1], outputRange: [2, 20] }) }]}
         />

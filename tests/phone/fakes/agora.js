@@ -19,6 +19,9 @@ const effects = {
   initialize: ({ context }) => ({ profile: context.channelProfile }),
   muteLocalAudioStream: ({ mute }) => ({ microphone: !mute }),
   muteLocalVideoStream: ({ mute }) => ({ camera: !mute }),
+  renewToken: ({ token }) => ({ token }),
+  setClientRole: ({ role }) => ({ role }),
+  updateChannelMediaOptions: ({ options }) => ({ publishes: options.publishCameraTrack }),
   switchCamera: () => ({ backCamera: !engine.backCamera }),
   // Outside a channel it has no effect.
   setEnableSpeakerphone: ({ speakerOn }) => engine.channel && { speaker: speakerOn },

@@ -99,10 +99,9 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: V.background },
   bar: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: V.space.md,
+    justifyContent: 'space-around',
+    paddingVertical: V.space.md,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -35,7 +35,7 @@ export function CanvasEditor({ editor, top, bottom, covered, onClipError, childr
   const insets = useSafeAreaInsets();
   const inFront = useInFront();
   const dragged = useSharedValue<Record<string, Point>>({});
-  // Controls would shine through the text editor's own.
+  // Controls and layers would shine through the text editor's own.
   const controls = writing ? styles.hidden : undefined;
   const bar = [styles.panel, { height: 110 + insets.bottom, paddingBottom: 10 + insets.bottom }, controls];
 
@@ -43,7 +43,13 @@ export function CanvasEditor({ editor, top, bottom, covered, onClipError, childr
     <GestureHandlerRootView style={styles.page}>
       <View style={controls}>{top}</View>
       <LeftToRight style={styles.stage}>
-        <Canvas scene={scene} dragged={dragged} muted paused={covered || !inFront} onError={onClipError} />
+        <Canvas
+          scene={writing ? { ...scene, layers: [] } : scene}
+          dragged={dragged}
+          muted
+          paused={covered || !inFront}
+          onError={onClipError}
+        />
         {editor.texts.map((text, index) => (
           <HitBox
             key={text.id}

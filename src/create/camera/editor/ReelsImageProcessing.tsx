@@ -44,7 +44,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
     { label: 'Audio', icon: 'musical-notes', onPress: editor.openMusic },
     { label: 'Timer', icon: 'time-outline', onPress: () => setRangeSheet('Timer') },
     { label: 'Stickers', icon: 'happy-outline', onPress: () => editor.toggle('stickers') },
-    { label: 'Aa', icon: 'text', onPress: editor.addText },
+    { label: 'Aa', icon: 'pencil-outline', onPress: editor.addText },
   ];
 
   function removeTrack() {
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: 14,
     borderRadius: 18,
-    backgroundColor: V.chip,
+    backgroundColor: 'rgba(0,0,0,0.65)',
   },
   toolLabel: { fontSize: 13, fontWeight: '600', color: V.text },
 });

@@ -44,7 +44,7 @@ export function ToolRow({ tools, captions }: { tools: Tool[]; captions: boolean 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingBottom: 12 },
+  row: { flexDirection: 'row', gap: 3, justifyContent: 'space-between', paddingHorizontal: 10, paddingBottom: 12 },
   // Eight of them fit on the narrowest phone.
   tool: { flexShrink: 1, flexBasis: 52, alignItems: 'center', gap: 4 },
   dimmed: { opacity: 0.35 },

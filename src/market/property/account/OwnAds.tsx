@@ -7,6 +7,7 @@ import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
 import { UserText } from '#/ui/UserText';
 import { AdPicture } from '../AdCard';
+import { NoAds } from '../NoAds';
 import type { ListingAd } from '../records';
 import { fetchOwnAds } from './accountApi';
 
@@ -28,7 +29,7 @@ export function OwnAds({ which, controls }: OwnAdsProps) {
         list={ads}
         keyExtractor={(ad) => ad._id}
         contentContainerStyle={styles.list}
-        empty={<View />}
+        empty={<NoAds icon="pricetags-outline" />}
         renderItem={({ item: ad }) => (
           <View style={styles.card}>
             <AdPicture ad={ad} style={styles.picture} />

@@ -72,10 +72,11 @@ test('the chat sheet loads again after a failure, keeps what couldn’t be sent,
   await see('A little, for a serious buyer.');
 
   const field = (await type('Type message...', ' Four and a half? ')) as HTMLTextAreaElement;
-  world.answerNext(SEND, { status: 500, delay: 100 });
-  await tap('Send');
-  await screen.findByRole('progressbar');
-  await tap('Send');
+  world.answerNext(SEND, { status: 500 });
+  const send = screen.getByRole('button', { name: 'Send' });
+  fireEvent.click(send);
+  fireEvent.click(send);
+  await expect.poll(() => world.callsTo(SEND)).toMatchObject([{ status: 500 }]);
   await see('Send');
   expect(field.value).toBe(' Four and a half? ');
 

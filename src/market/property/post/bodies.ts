@@ -65,7 +65,7 @@ export const propertyBody = (entries: Entries, id: string) => ({
   ...filled(entries, 'price', 'description', 'size', 'closingFee', 'bedrooms', 'bathrooms'),
   readyDate: entries.readyDate.toISOString(),
   ...filled(entries, 'annualFee'),
-  furnished: entries.furnished ? entries.furnished === 'Furnished' : undefined,
+  furnished: { Furnished: true, Unfurnished: false }[entries.furnished],
   ...filled(entries, 'referenceID', 'buyerFee', 'sellerFee', 'maintenanceFee', 'occupancyStatus', 'location'),
   id,
   whatsapp: joinNumber(entries.dialling, entries.whatsapp) || undefined,

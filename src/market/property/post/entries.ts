@@ -1,4 +1,5 @@
 import { UAE } from '#/ui/form/country';
+import { furnishing } from '../ad/furnishing';
 import type { ListingAd } from '../records';
 import { splitNumbers } from './numbers';
 
@@ -27,13 +28,6 @@ export interface EntriesState {
   entries: Entries;
   change: (changed: Partial<Entries>) => void;
 }
-
-const furnishing = (stored: ListingAd['isFurnished']) =>
-  /^(true|furnished)$/i.test(`${stored}`)
-    ? 'Furnished'
-    : /^(false|unfurnished)$/i.test(`${stored}`)
-      ? 'Unfurnished'
-      : '';
 
 /** What a form starts with: the values of the ad that is edited, or none. */
 export function entriesOf(ad: ListingAd | undefined, today: Date): Entries {

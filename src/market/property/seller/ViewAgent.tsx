@@ -17,6 +17,7 @@ import { AdCard } from '../AdCard';
 import { storedPrice } from '../adTexts';
 import { checkDetails } from '../checkDetails';
 import { fetchAds } from '../listingApi';
+import { NoAds } from '../NoAds';
 
 const tabs = [
   { key: 'ads', label: 'Properties' },
@@ -92,7 +93,7 @@ export default function ViewAgent({ route, navigation }: ScreenProps<'ViewAgent'
               onPress={() => checkDetails(navigation, ad)}
             />
           )}
-          empty={<View />}
+          empty={<NoAds icon="pricetags-outline" />}
         />
       ) : (
         <View style={styles.agents}>

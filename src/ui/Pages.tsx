@@ -24,17 +24,18 @@ interface PagesProps {
   renderPage: (index: number) => ReactNode;
   /** Its screen is on top. */
   focused: boolean;
-  locked: boolean;
-  onSwipe: () => void;
-  onRefresh: () => void;
+  locked?: boolean;
+  onSwipe?: () => void;
+  /** Gives it pull to refresh. */
+  onRefresh?: () => void;
 }
 
 /** Pages as high as the space they get, one above the other. A swipe moves by one; only the nearest are drawn. */
-export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwipe, onRefresh }: PagesProps) {
+export function Pages({ ids, index, onIndex, renderPage, focused, locked = false, onSwipe, onRefresh }: PagesProps) {
   const scroll = useRef<ScrollView>(null);
   const [height, setHeight] = useState(useWindowDimensions().height);
   const alignedFor = useRef(height);
-  const paging = usePaging({ scroll, pageHeight: height, enabled: focused && !locked, onSwipe });
+  const paging = usePaging({ scroll, pageHeight: height, enabled: focused && !locked, onSwipe: () => onSwipe?.() });
   const [settled, setSettled] = useState(index);
   useEffect(() => {
     const timer = setTimeout(() => startTransition(() => setSettled(index)), SETTLE);
@@ -70,7 +71,9 @@ export function Pages({ ids, index, onIndex, renderPage, focused, locked, onSwip
           if (alignedFor.current !== height) align(false);
           alignedFor.current = height;
         }}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={() => locked || onRefresh()} color={V.accent} />}
+        refreshControl={
+          onRefresh && <RefreshControl refreshing={false} onRefresh={() => locked || onRefresh()} color={V.accent} />
+        }
       >
         {ids.map((id, at) =>
           at === index || (Math.abs(at - settled) <= 1 && Math.abs(at - index) <= 2) ? (

@@ -1,0 +1,42 @@
+import { serverMessage } from '#/core/net/errors';
+import { isDropped } from '#/core/net/http';
+import { toast } from '#/core/tell';
+import { createCart } from '#/shop/createCart';
+import { createOrderRoad } from '#/shop/createOrderRoad';
+import { roundToFils } from '#/shop/money';
+import { FoodCartLine, type MenuItem } from './records';
+
+export const foodCart = createCart({ path: '/api/cart/food-', line: FoodCartLine });
+export const { useCart, fetchCart } = foodCart;
+
+export const { placeOrder, usePlacingOrder } = createOrderRoad({
+  cart: foodCart,
+  path: '/api/order/food-add',
+  cartRoute: 'FoodViewcart',
+  modulename: 'food',
+  tellEmpty: () => toast({ type: 'error', title: 'Cart is empty!' }),
+});
+
+/** Adds one, and tells the user how that went. */
+export async function addToCart(dish: MenuItem) {
+  const price = roundToFils(dish.final_price);
+  try {
+    await foodCart.add({
+      productId: dish._id,
+      productname: dish.item_name,
+      images: dish.item_image,
+      price,
+      vendorId: dish.restaurant_id._id,
+      currency: 'AED',
+      date_and_time: new Date().toISOString(),
+      discount: dish.discount,
+      finalamount: dish.final ?? price,
+      status: 'not yet submit',
+    });
+    toast({ type: 'success', title: 'item added to cart', position: 'top', time: 1500 });
+  } catch (error) {
+    if (isDropped(error)) return;
+    const detail = serverMessage(error, 'Please try again.');
+    toast({ type: 'error', title: "Couldn't add this to your cart", detail, position: 'top' });
+  }
+}

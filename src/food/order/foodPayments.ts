@@ -1,0 +1,3 @@
+import { paymentMethods } from '#/shop/payments';
+
+export const foodPayments = paymentMethods.filter(({ method }) => method !== 'paypal');

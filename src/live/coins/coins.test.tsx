@@ -1,0 +1,80 @@
+import { screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { usePopups } from '#/core/tell';
+import { device } from '#/platform/device';
+import { billing } from '#/platform/billing';
+import { openScreen, press } from '#tests/app';
+import { answerAlert, pressWhenFree, see } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { sell, store } from '../../../localserver/live/store';
+import { redeemPurchase, setCoinsCreditedHandler, startBilling, stopBilling } from './purchases';
+
+const { world } = server;
+const [layla] = world.people;
+const VERIFY = '/apis/monetisation/iap/verify';
+
+beforeEach(async () => {
+  await signIn();
+  layla.coins = 0;
+});
+afterEach(async () => {
+  await stopBilling();
+  store(world).outcomes.clear();
+  usePopups.setState({ alerts: [] });
+});
+
+test.each([
+  ...[0, 202, 408, 429, 500, 503].map((status) => [status, 100]),
+  ...[400, 403, 404, 409, 410, 422].map((status) => [status, 0]),
+])('a purchase whose verification gets %i brings %i coins at the next start', async (status, coins) => {
+  const purchase = sell(world, await device.id(), 'coins_100');
+  world.answerNext(VERIFY, { status });
+  await startBilling();
+  expect(!!purchase.finished).toBe(!coins);
+  await stopBilling();
+  await startBilling();
+  expect([layla.coins, purchase.finished]).toEqual([coins, true]);
+});
+
+test('a purchase that the store reports several times is verified and announced once', async () => {
+  const credits: unknown[] = [];
+  setCoinsCreditedHandler((credit) => credits.push(credit));
+  sell(world, await device.id(), 'coins_550');
+  const [purchase] = await billing.unfinished();
+  await Promise.all([redeemPurchase(purchase), startBilling()]);
+  await redeemPurchase(purchase);
+  expect(credits).toEqual([{ coinsAdded: 550, coins: 550 }]);
+});
+
+test('the wallet says nothing of a cancelled purchase, why one is refused, and what a paid one brought', async () => {
+  const BUY = 'Buy 550 coins · AED 18.99';
+  await openScreen('GetCoins');
+  await press('Coins 550');
+  store(world).outcomes.set('', 'cancelled');
+  await press(BUY);
+  await waitFor(() => expect(screen.queryByText(BUY)).toBeNull(), { interval: 1 });
+  await see(BUY);
+  expect(usePopups.getState().alerts).toEqual([]);
+  store(world).outcomes.set('', 'refused');
+  await pressWhenFree(BUY);
+  expect(await answerAlert('Could not start that purchase')).toContain('The store declined this payment.');
+  store(world).outcomes.clear();
+  await pressWhenFree(BUY);
+  expect(await answerAlert('Coins added')).toContain('550 coins are in your wallet. You now have 550.');
+  await see('Balance: 550');
+});
+
+const PRODUCTS = '/apis/monetisation/iap/products';
+const onlyApple = { products: [{ _id: 'a', coins: 5, appleProductId: 'coins_100' }], billing: { apple: true } };
+
+test.each([
+  ['The store is not available on this device.', () => store(world).outcomes.set('', 'unavailable')],
+  ['Could not load coin packages.', () => world.answerNext(PRODUCTS, { status: 404 })],
+  ['No coin packages are on sale right now.', () => world.answerNext(PRODUCTS, { status: 200, body: onlyApple })],
+  ['Coin purchases are not switched on yet.', () => world.answerNext(PRODUCTS, { status: 200, body: {} })],
+])('without packages: %s', async (note, arrange) => {
+  arrange();
+  await openScreen('GetCoins');
+  await see(note);
+});

@@ -1,0 +1,102 @@
+import * as v from 'valibot';
+import { HttpError } from '#/core/net/http';
+import { currentUserId } from '#/core/session/storedUser';
+import { billing, type StorePurchase } from '#/platform/billing';
+import { CoinCredit, fetchPackages, verifyPurchase } from './coinsApi';
+
+export interface CoinPackage {
+  packageId: string;
+  sku: string;
+  coins: number;
+  price: string;
+  title: string;
+}
+
+/** After "signed-out" and "unverifiable" the purchase stays unfinished at the store, for the next start. */
+export type CoinRedemption = 'credited' | 'refused' | 'signed-out' | 'unverifiable';
+
+/** Only these say for certain that a purchase is worth nothing. After any other answer it may have been paid. */
+const REFUSALS = [400, 403, 404, 410, 422];
+
+let onCredited: ((credit: CoinCredit) => void) | undefined;
+let connection: Promise<boolean> | undefined;
+let stopListening: (() => void) | undefined;
+/** Being verified, or done with: the store may report a purchase both as new and as unfinished. */
+const redemptions = new Map<string | null, Promise<CoinRedemption>>();
+
+export function setCoinsCreditedHandler(handler?: typeof onCredited) {
+  onCredited = handler;
+}
+
+async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
+  const userId = await currentUserId();
+  if (!userId) return 'signed-out';
+  const { status = 0, data } = await verifyPurchase(userId, purchase).catch((error) =>
+    error instanceof HttpError ? error : { status: 0, data: undefined },
+  );
+  const credited = status === 409 || (status >= 200 && status < 300 && status !== 202);
+  if (!credited && !REFUSALS.includes(status)) return 'unverifiable';
+  await purchase.finish();
+  if (credited) onCredited?.(v.parse(CoinCredit, data));
+  return credited ? 'credited' : 'refused';
+}
+
+/** Has the server verify a purchase, and finishes it at the store only then. */
+export function redeemPurchase(purchase: StorePurchase) {
+  const key = purchase.transactionId ?? purchase.purchaseToken;
+  const redemption =
+    redemptions.get(key) ??
+    redeem(purchase)
+      .catch((): CoinRedemption => 'unverifiable')
+      .then((outcome) => {
+        if (!key || outcome === 'signed-out' || outcome === 'unverifiable') redemptions.delete(key);
+        return outcome;
+      });
+  redemptions.set(key, redemption);
+  return redemption;
+}
+
+async function drainPending() {
+  for (const purchase of await billing.unfinished().catch(() => [])) await redeemPurchase(purchase);
+}
+
+async function connect() {
+  if (!(await billing.open().catch(() => false))) {
+    connection = undefined;
+    return false;
+  }
+  stopListening = billing.onPurchase(redeemPurchase);
+  await drainPending();
+  return true;
+}
+
+/** Opens the store, once for the life of the app, and redeems what is left from earlier. False when there is none. */
+export const startBilling = () => (connection ??= connect());
+
+export async function stopBilling() {
+  if (!(await connection)) return;
+  connection = undefined;
+  stopListening?.();
+  await billing.close().catch(() => undefined);
+}
+
+/** The server's packages that this phone's store sells, in the server's order. */
+export async function loadCoinProducts() {
+  const answer = await fetchPackages();
+  const packages = answer.products
+    .map((one) => ({ packageId: one._id, coins: one.coins, sku: one[`${billing.store}ProductId`] }))
+    .filter(({ sku }) => sku);
+  const known = packages.length ? await billing.products(packages.map(({ sku }) => sku)).catch(() => undefined) : [];
+  const products = packages.flatMap((one): CoinPackage[] => {
+    const product = known?.find(({ id }) => id === one.sku);
+    return product ? [{ ...one, price: product.price, title: product.title || `${one.coins} coins` }] : [];
+  });
+  return { products, billing: answer.billing, storeUnavailable: !known };
+}
+
+/** Ends when the store has taken the request; the coins come through the credited handler. */
+export async function buyCoins(sku: string) {
+  if (!sku) throw new Error('That package cannot be bought here yet');
+  await startBilling();
+  await billing.request(sku);
+}

@@ -1,0 +1,141 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { usePopups } from '#/core/tell';
+import { currentScreen, openScreen, press, type } from '#tests/app';
+import { callDevices } from '#tests/rtc';
+import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { signedInDevice } from '../../../localserver/core/testClient';
+import { isIn, waits } from '../../../localserver/live/room';
+import { streams } from '../../../localserver/live/streams';
+import { ring } from '../../../localserver/messenger/calls';
+
+const { world } = server;
+const [layla, omar] = world.people;
+const CREATE = '/apis/live/create-stream';
+const own = () => streams(world).filter(({ hostId }) => hostId === layla._id);
+const onAir = () => own().filter(({ status }) => status === 'live');
+
+beforeEach(() => signIn());
+afterEach(() => usePopups.setState({ alerts: [] }));
+
+async function goLive() {
+  const devices = callDevices();
+  await openScreen('CreateStream');
+  await tap('Start Streaming');
+  await see('Mute');
+  const [stream] = own();
+  await waitFor(() => expect(isIn(stream, layla._id)).toBe(true));
+  return { ...devices, stream, path: `/apis/live/streams/${stream._id}` };
+}
+
+test('a start that fails says why and leaves no live behind, nor does one that the host walks away from', async () => {
+  const refused: 'video'[] = ['video'];
+  const { camera } = callDevices({ refused });
+  await openScreen('CreateStream');
+  await see('Camera permission denied');
+  refused.pop();
+
+  world.answerNext(CREATE, { status: 200, body: { success: false, message: 'Not today' } });
+  await tap('Start Streaming');
+  await see('Backend error: Not today');
+
+  world.answerNext(CREATE, {
+    status: 200,
+    body: { success: true, token: 'worthless', data: { _id: 'a/b', channelName: 'c' } },
+  });
+  await tap('Start Streaming');
+  await see('Failed to get token or start stream.');
+  await waitFor(() => expect(world.callsTo('/apis/live/end-stream')).toHaveLength(1));
+  expect(world.callsTo('/apis/live/streams/a%2Fb/end')).toHaveLength(1);
+
+  world.answerNext(CREATE, { delay: 300 });
+  await tap('Start Streaming');
+  await waitFor(() => expect(world.callsTo(CREATE)).toHaveLength(3), { interval: 5 });
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect([own().length, onAir(), camera()]).toEqual([1, [], 'off']));
+});
+
+test('requests wait in a queue; the end is off air at once, and is summed up here when the server fails', async () => {
+  const { stream, path, camera, microphone } = await goLive();
+  const asking = async (name: string) => {
+    const device = await signedInDevice(server, name);
+    const { socket, heard } = await device.connect(device._id);
+    onTestFinished(() => void socket.disconnect());
+    await device.post(`${path}/seats/request`);
+    const request = () => socket.emitWithAck('request-cohost', { channelName: stream.channelName });
+    await Promise.all([request(), request()]);
+    await see(world.person(device._id)!.name);
+    return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
+  };
+  const aarav = await asking('aarav');
+  const mei = await asking('mei');
+  world.answerNext(`${path}/seats/respond`, { status: 409, body: { message: 'All seats are taken.' } });
+  await tap('Accept');
+  expect(await answerAlert('Could not add co-host')).toContain('All seats are taken.');
+  await pressWhenFree('Accept');
+  await see('Aarav Menon');
+  await pressWhenFree('Reject');
+  await waitFor(() =>
+    expect([screen.queryByText('Reject'), mei.approved(), aarav.approved()]).toEqual([null, true, false]),
+  );
+  await screen.findByLabelText('Viewers: 2');
+  mei.socket.disconnect();
+  await screen.findByLabelText('Viewers: 1');
+
+  waits(world).forReplay = 0;
+  world.answerNext(`${path}/end`, { status: 500, delay: 200 });
+  await tap('Close');
+  await answerAlert('End live?', 'End live');
+  expect([camera(), microphone()]).toEqual(['off', 'off']);
+  await screen.findByLabelText('Peak viewers: 2');
+  world.answerNext(`${path}/recording`, { method: 'DELETE', status: 0 });
+  await tap('Delete live');
+  await see('Could not delete the live. Try again.');
+  await pressWhenFree('Delete');
+  await see('Live deleted');
+  expect([currentScreen(), stream.recorded]).toEqual(['HomeDodovu', false]);
+});
+
+test('the choice of whom to invite outlasts a search', async () => {
+  const { stream } = await goLive();
+  await tap('Invite');
+  fireEvent.click((await screen.findAllByRole('checkbox'))[0]);
+  await type('Search followers', 'zzz');
+  await see('No followers match that name.');
+  await type('Search followers', 'rashid');
+  await press('Rashid Al Shamsi');
+  await tap('Invite 2');
+  await see('Invited 2 people');
+  expect(stream.invited.size).toBe(2);
+});
+
+test('another live or a call starts only when the host ends the own', async () => {
+  const { stream, camera } = await goLive();
+  const other = streams(world).find(({ clips }) => clips.length)!;
+  act(() =>
+    navigationRef.navigate('InteractiveRoom', {
+      channelName: other.channelName,
+      userid: layla._id,
+      hosterinfo: { _id: other._id },
+    }),
+  );
+  await answerAlert('End live?', 'Keep going');
+  await waitFor(() => expect(currentScreen()).toBe('CreateStream'));
+
+  const first = ring(world, omar, layla, 'audio');
+  await tap('Answer call');
+  await answerAlert('End live?', 'Keep going');
+  await waitFor(() => expect([first.status, currentScreen()]).toEqual(['declined', 'CreateStream']));
+  expect([stream.status, camera(), other.members.size]).toEqual(['live', 'on', 0]);
+
+  ring(world, omar, layla, 'audio');
+  await tap('Answer call');
+  await answerAlert('End live?', 'End live');
+  await waitFor(() => expect([stream.status, camera()]).toEqual(['ended', 'off']));
+  expect(screen.queryByText('Your live has ended')).toBeNull();
+  await tap('End call');
+  await see('Your live has ended');
+});

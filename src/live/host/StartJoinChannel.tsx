@@ -1,0 +1,46 @@
+import { StyleSheet, Text } from 'react-native';
+import { DodovuPalette as D } from '#/core/theme/palette';
+import { Button } from '#/ui/form/Button';
+import { liveColors } from '../room/look';
+import { CameraSheet } from './CameraSheet';
+
+interface StartJoinChannelProps {
+  /** Why the live can't start. */
+  problem?: string;
+  onClose: () => void;
+  onOk: () => void;
+}
+
+export const StartJoinChannel = ({ problem, onClose, onOk }: StartJoinChannelProps) => (
+  <CameraSheet
+    label="Go live"
+    onClose={onClose}
+    heading={
+      <>
+        <Text role="heading" style={styles.title}>
+          Go live
+        </Text>
+        <Text style={styles.message}>Your followers can watch and comment in real time</Text>
+      </>
+    }
+  >
+    {problem ? (
+      <Text role="alert" style={styles.problem}>
+        {problem}
+      </Text>
+    ) : null}
+    <Button title="Start Streaming" colors={liveColors} onPress={onOk} />
+  </CameraSheet>
+);
+
+const styles = StyleSheet.create({
+  title: { ...D.font.title, fontSize: 20 },
+  message: { ...D.font.meta, fontSize: 14 },
+  problem: {
+    ...D.font.body,
+    padding: D.space.md,
+    borderRadius: D.radius.lg,
+    color: '#B3122E',
+    backgroundColor: D.dangerSoft,
+  },
+});

@@ -1,0 +1,26 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { clock, pollRecording } from './replay';
+
+test('lengths get their hours', () => {
+  expect([0, 59, 75, 3725].map(clock)).toEqual(['0:00', '0:59', '1:15', '1:02:05']);
+});
+
+// "p" is an answer "processing", "r" one "ready", "x" a failure; after the last letter it stays "processing".
+test.each([
+  ['ppppxxxxpxr', 'ready', 11],
+  ['pxxxxx', 'none', 6],
+  ['', 'processing', 200],
+])('after "%s" the replay is %s', async (answers, outcome, asked) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  let count = 0;
+  let status;
+  const ask = async () => {
+    const answer = answers[count++];
+    if (answer === 'x') throw new Error('No answer');
+    return { status: answer === 'r' ? 'ready' : 'processing', thumbnail: '', durationSeconds: 0 };
+  };
+  pollRecording(ask, (recording) => (status = recording?.status));
+  await vi.runAllTimersAsync();
+  expect([status, count]).toEqual([outcome, asked]);
+});

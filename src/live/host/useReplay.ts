@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { serverMessage } from '#/core/net/errors';
+import { toast } from '#/core/tell';
+import { useAction } from '#/core/useAction';
+import { deleteRecording, fetchRecording, saveRecording } from './hostApi';
+import type { LiveRecording } from './records';
+import { pollRecording } from './replay';
+
+const decisions = {
+  save: {
+    call: saveRecording,
+    done: 'Saved to your profile',
+    failed: 'Could not save the live. Check your connection and try again.',
+  },
+  delete: { call: deleteRecording, done: 'Live deleted', failed: 'Could not delete the live. Try again.' },
+};
+type Decision = keyof typeof decisions;
+
+/** The replay of a live that has ended, and the host's decision on it. */
+export function useReplay(streamId: string | undefined, onDone: () => void) {
+  const [recording, setRecording] = useState<LiveRecording>();
+  const [caption, setCaption] = useState('');
+  const [chosen, setChosen] = useState<Decision>();
+  const [error, setError] = useState('');
+
+  useEffect(() => (streamId ? pollRecording(() => fetchRecording(streamId), setRecording) : undefined), [streamId]);
+
+  const { run: decide, busy } = useAction(async (decision: Decision) => {
+    if (!streamId) return;
+    const { call, done, failed } = decisions[decision];
+    setChosen(decision);
+    setError('');
+    await call(streamId, caption).then(
+      () => {
+        toast({ type: 'success', title: done });
+        onDone();
+      },
+      (failure) => setError(serverMessage(failure, failed)),
+    );
+  });
+
+  const status = streamId ? (recording?.status ?? 'processing') : 'none';
+  return { status, recording, caption, setCaption, decide, busy: busy ? chosen : undefined, error };
+}

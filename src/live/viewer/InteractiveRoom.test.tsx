@@ -1,0 +1,102 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { usePopups } from '#/core/tell';
+import { currentScreen, openScreen, press, type } from '#tests/app';
+import { callDevices } from '#tests/rtc';
+import { answerAlert, see, tap } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { rtcMembers } from '../../../localserver/core/rtc';
+import { endStream, tellRoom } from '../../../localserver/live/room';
+import { streams } from '../../../localserver/live/streams';
+import { ring } from '../../../localserver/messenger/calls';
+
+const { world } = server;
+const [layla, omar] = world.people;
+const [stream] = streams(world);
+const path = `/apis/live/streams/${stream._id}`;
+const inChannel = () => rtcMembers(world, stream.channelName).length;
+
+beforeEach(() => signIn());
+afterEach(() => usePopups.setState({ alerts: [] }));
+
+async function watch() {
+  await openScreen('ListofLive');
+  await tap('Watch live');
+  await see('215 watching');
+  await waitFor(() => expect([screen.queryByText('Connecting to host...'), inChannel()]).toEqual([null, 1]));
+}
+
+function approve() {
+  stream.seats.add(layla._id);
+  tellRoom(stream, 'cohost-approved', { _id: layla._id });
+}
+
+async function takeSeat() {
+  await tap('Request');
+  await see('Request Sent');
+  await tap('OK');
+  approve();
+  await see('You are now a Co-host! Your video is starting.');
+  expect(screen.queryByText('Request Sent')).toBeNull();
+  await tap('OK');
+}
+
+test('a list that fails says so; gifts that the coins don’t cover lead to the wallet', async () => {
+  world.answerNext('/apis/live/get-live-stream', { status: 404 });
+  await openScreen('ListofLive');
+  await see("Couldn't load live streams");
+  await tap('Refresh');
+  await tap('Watch live');
+  await see('215 watching');
+
+  await tap('Send a gift');
+  await see('Pearl');
+  layla.coins = 0;
+  await press('Pearl');
+  await answerAlert('Not enough coins', 'Not now');
+  tellRoom(stream, 'gift-error', { message: 'Not enough coins' });
+  await tap('OK');
+  await tap('Recharge');
+  await see('Balance: 0');
+  act(() => navigationRef.goBack());
+  await type('Say something…', 'Back again');
+  await tap('Send');
+  await see(/Back again/);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+test('a camera goes on only for who asked, and off with a call or the end of the live', async () => {
+  const { camera } = callDevices();
+  await watch();
+  const isIgnored = async (line: string) => {
+    const asked = world.callsTo(`${path}/token`).length;
+    approve();
+    await type('Say something…', line);
+    await tap('Send');
+    await see(new RegExp(line));
+    expect([world.callsTo(`${path}/token`).length, camera()]).toEqual([asked, 'off']);
+  };
+  await isIgnored('Never asked');
+  await takeSeat();
+  expect(camera()).toBe('on');
+  await tap('Stop co-hosting?');
+  await answerAlert('Stop co-hosting?', 'Stop');
+  await waitFor(() => expect([camera(), stream.seats.size]).toEqual(['off', 0]));
+  await isIgnored('Stepped down');
+
+  await takeSeat();
+  ring(world, omar, layla, 'audio');
+  await tap('Answer call');
+  await waitFor(() => expect([camera(), stream.seats.size, inChannel()]).toEqual(['off', 0, 0]));
+  await tap('End call');
+  await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['InteractiveRoom', 1]));
+  await waitFor(() => expect(screen.queryByText('Connecting to host...')).toBeNull());
+
+  await takeSeat();
+  endStream(stream);
+  await waitFor(() => expect(camera()).toBe('off'));
+  await answerAlert('Live ended');
+  await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['ListofLive', 0]));
+});

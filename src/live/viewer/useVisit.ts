@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'zustand';
+import type { ScreenProps } from '#/core/navigation/route';
+import { alert } from '#/core/tell';
+import { createVisit } from './visit';
+
+/** Runs the visit that the screen was opened for, and takes the screen away when the live is over. */
+export function useVisit({ route, navigation }: ScreenProps<'InteractiveRoom'>) {
+  const [visit] = useState(() => createVisit(route.params));
+  const state = useStore(visit.store);
+  const focused = useIsFocused();
+  // While an alert waits, a call or a notification may put another screen on top: that one is not to be closed.
+  const leave = useEffectEvent(() => navigation.isFocused() && navigation.goBack());
+
+  useEffect(() => visit.close, [visit]);
+
+  useEffect(() => {
+    if (!focused) return;
+    void visit.show().then((wanted) => wanted || leave());
+    return visit.cover;
+  }, [visit, focused]);
+
+  useEffect(() => {
+    if (state.ended && focused)
+      alert('Live ended', 'This broadcast has finished.', [{ text: 'OK', onPress: () => leave() }]);
+  }, [state.ended, focused]);
+
+  return { visit, state, focused };
+}

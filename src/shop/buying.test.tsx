@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { currentScreen, freshPhone, openApp, press } from '#tests/app';
+import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { addLine, cartOf, orders } from '../../localserver/shop/buying';
+import { catalogue, productNamed } from '../../localserver/shop/catalogue';
+import { shop } from '../../localserver/shop/seller';
+import { shopCart } from './shopCart';
+
+const { world } = server;
+const FAILED = 'Something went wrong while processing payment.';
+
+beforeEach(freshPhone);
+
+async function shopper(name: string) {
+  const { _id } = await signIn(`${name}@plendi.example`);
+  return {
+    cart: cartOf(world, shop, _id),
+    add: (product: string, qty = 1) => addLine(world, shop, _id, productNamed(world, product)._id, '', qty),
+    orders: () => orders(world).filter(({ userid }) => userid === _id),
+  };
+}
+
+async function goToPayment() {
+  await pressWhenFree('Checkout');
+  await press('Pay');
+  await press('Cash on Delivery');
+}
+
+test('only an add that the server took leads to the cart, where a first load that fails is offered again', async () => {
+  const hessa = await shopper('hessa');
+  await openApp('SingleProduct', { productData: productNamed(world, 'Everyday Cotton T-Shirt') });
+  await press('Add to Cart');
+  await see('Please select a size');
+  await press('XXL');
+  await pressWhenFree('Add to Cart');
+  await see('This is sold out');
+  expect(currentScreen()).toBe('SingleProduct');
+
+  await press('XL');
+  await see('AED 35.91');
+  world.answerNext('/api/cart/list', { status: 500, times: Infinity });
+  await pressWhenFree('Add to Cart');
+  await see("Couldn't load this");
+  world.switches.length = 0;
+  await press('Try again');
+  await see('Total: AED 35.91');
+  expect(hessa.cart).toMatchObject([{ size: 'XL', qty: 1 }]);
+});
+
+test('the cart ends as the server’s after quick presses and late lists, and goes with its user', async () => {
+  const kwame = await shopper('kwame');
+  kwame.add('Match Football');
+  kwame.add('Weekend Shades');
+  const { products } = catalogue(world);
+  products.splice(products.indexOf(productNamed(world, 'Weekend Shades')), 1);
+  await openApp('ViewCart');
+  await see('No longer available');
+  fireEvent.click(screen.getAllByLabelText('Delete')[1]);
+  await see('Total: AED 95.00');
+
+  world.answerNext('/api/cart/list', { delay: 1000, afterwards: true });
+  const late = shopCart.fetchCart();
+  await expect.poll(() => world.switches).toEqual([]);
+  world.answerNext('/api/cart/increase/*', { delay: 200 });
+  for (const label of ['One more', 'One less', 'One more', 'One more']) fireEvent.click(screen.getByLabelText(label));
+  await expect.poll(() => kwame.cart[0]?.qty).toBe(3);
+  await late;
+  await see('Total: AED 285.00');
+
+  world.answerNext('/api/cart/list', { status: 500, times: Infinity });
+  await freshPhone();
+  await signIn('mei@plendi.example');
+  await openApp('ViewCart');
+  await see('Total: AED 0.00');
+});
+
+test('a cart that has changed is not ordered, and an order that was refused or whose answer was lost is not doubled', async () => {
+  const aarav = await shopper('aarav');
+  aarav.add('Match Football');
+  await openApp('ViewCart');
+  await goToPayment();
+  aarav.add('Quick-Boil Kettle');
+  await press('Pay Now');
+  await answerAlert('Your cart has changed. Please check it.');
+  await see('Total: AED 194.00');
+  expect(world.callsTo('/api/order/add')).toEqual([]);
+
+  await goToPayment();
+  for (const how of [{ status: 409 }, { status: 200, body: { data: {} } }, { status: 0, afterwards: true }]) {
+    world.answerNext('/api/order/add', how);
+    await pressWhenFree('Pay Now');
+    expect(await answerAlert('Error')).toContain(FAILED);
+  }
+  await pressWhenFree('Pay Now');
+  expect(await answerAlert('Error')).toContain('Cart is empty!');
+  expect(aarav.orders()).toMatchObject([{ payment: { amount: 199 }, deliveryfee: 5 }]);
+});
+
+test('“Pay Now” stays busy for a slow order when its screen is opened anew', async () => {
+  const amina = await shopper('amina');
+  amina.add('Match Football');
+  await openApp('ViewCart');
+  await goToPayment();
+  // Answered only when the test ends it.
+  world.answerNext('/api/order/add', { delay: 60_000, afterwards: true });
+  await press('Pay Now');
+  await expect.poll(amina.orders).toHaveLength(1);
+  act(() => navigationRef.goBack());
+  await press('Pay');
+  await press('PayPal');
+  const pay = await screen.findByRole('button', { name: 'Pay Now' });
+  expect(pay.getAttribute('aria-busy')).toBe('true');
+
+  server.server.closeAllConnections();
+  await answerAlert('Error');
+  await see('Pay Now');
+});
+
+test('orders stand under their own tab, and a review shows on return', async () => {
+  await signIn();
+  world.answerNext('/api/order/list', { status: 500, times: Infinity });
+  await openApp('MyOrder');
+  await see("Couldn't load this");
+  await tap('Packed');
+  await see("Couldn't load this");
+  world.switches.length = 0;
+  await tap('Try again');
+  await tap('Shipped');
+  await see('Studio Wireless Headphones');
+  expect(screen.queryByText('Everyday Cotton T-Shirt')).toBeNull();
+
+  await press('Leave a Review');
+  fireEvent.click(await screen.findByRole('radio', { name: '3 of 5 stars' }));
+  world.answerNext('/api/order/review', { status: 500 });
+  await press('Submit Review');
+  await answerAlert('Error');
+  await pressWhenFree('Submit Review');
+  await answerAlert('Thank you for your review!');
+  await screen.findByRole('img', { name: '3 of 5 stars' });
+  await waitFor(() => expect(screen.getAllByText('Leave a Review')).toHaveLength(1));
+});

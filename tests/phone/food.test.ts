@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { orders } from '../../localserver/shop/buying';
+import { storedSession } from '../../tools/signIn';
+import { openApp, server } from './openApp';
+
+test('a dish is ordered to the place where the phone is', async () => {
+  const phone = await openApp({ stored: await storedSession(server.url) });
+  await phone.see('Home feed');
+  await phone.open('FoodDashboard');
+  await phone.see('Popular Restaurants');
+  await phone.press('Stack & Smash');
+  await phone.press('Add');
+  await phone.see('item added to cart');
+  await phone.press('Check out');
+  await phone.see('Classic Cheeseburger');
+  await phone.press('Checkout');
+  await phone.press('Cash on Delivery');
+  await phone.press('Place Order');
+  await phone.see('Order Details');
+  expect(orders(server.world).at(-1)).toMatchObject({ address: { currentAddress: expect.stringContaining('Dubai') } });
+});

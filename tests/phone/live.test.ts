@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { isIn, tellRoom } from '../../localserver/live/room';
+import { sell } from '../../localserver/live/store';
+import { streams } from '../../localserver/live/streams';
+import { openApp, server } from './openApp';
+
+const patiently = { timeout: 30_000 };
+
+test('a viewer takes a seat and buys coins, then goes live and ends it', async () => {
+  const { world } = server;
+  const [me] = world.people;
+  const [watched] = streams(world);
+  const phone = await openApp();
+  const engine = () => phone.ask('rtc');
+  await phone.open('ListofLive');
+  await phone.press('Watch live');
+  await phone.see('215 watching');
+  await expect.poll(engine, patiently).toMatchObject({ channel: watched.channelName, uid: 0, profile: 1, role: 2 });
+  await phone.press('Request');
+  await phone.press('OK');
+  watched.seats.add(me._id);
+  tellRoom(watched, 'cohost-approved', { _id: me._id });
+  await phone.see('You are now a Co-host! Your video is starting.');
+  expect(engine()).toMatchObject({ role: 1, publishes: true, camera: true, microphone: true });
+  expect(world.claims(engine().token, 'rtc')?.sends).toBe(true);
+  phone.ask('rtcEvent', 'onClientRoleChangeFailed');
+  await phone.see('Could not start your camera on the live.');
+  expect(engine()).toMatchObject({ role: 2, publishes: false });
+
+  const coins = me.coins;
+  await phone.open('GetCoins');
+  phone.ask('storeSells', sell(world, 'phone', 'coins_100'));
+  await phone.press('Coins 100');
+  await phone.press('Buy 100 coins · AED 9.99');
+  await phone.see('Coins added');
+  expect([me.coins, phone.ask('unfinishedPurchases'), engine()]).toEqual([coins + 100, [], undefined]);
+  phone.ask('dismissAlert');
+
+  await phone.open('CreateStream');
+  await phone.press('Start Streaming');
+  await phone.see('Mute');
+  const [own] = streams(world);
+  expect(engine()).toMatchObject({ channel: own.channelName, uid: 1, role: 1 });
+  await expect.poll(() => isIn(own, me._id), patiently).toBe(true);
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 7 });
+  await phone.see('CO-HOST');
+  await phone.press('Close');
+  await phone.press('End live');
+  await phone.see('Your live has ended');
+  expect([own.status, engine()]).toEqual(['ended', undefined]);
+});

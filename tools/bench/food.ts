@@ -1,0 +1,133 @@
+import type { Row } from '../bench';
+import { BIG_MENU, dishes, restaurants } from '../../localserver/food/restaurants';
+import { startServer } from '../../localserver/server';
+import { launchBrowser } from '../browser';
+import { storedSession } from '../signIn';
+import { buildWeb } from '../web';
+import { withPlainApp } from './plainApp';
+import { SLOWER } from './timeline';
+
+const restaurant_id = restaurants.find(({ restaurant_name }) => restaurant_name === BIG_MENU)!._id;
+const [BURGER, PIZZA] = ['Classic Cheeseburger, Small', 'Pepperoni Pizza, Small'];
+
+/** Like the menu, it opens as a new screen, asks for the dishes, and shows those of one tab. */
+const plainMenu = `
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image } from 'react-native';
+function Menu() {
+  const [dishes, setDishes] = useState([]);
+  const [tab, setTab] = useState('Burgers');
+  useEffect(() => {
+    fetch('/api/food/get-items-by-resturants?restaurant_id=${restaurant_id}', { headers: { authorization: 'Bearer ' + localStorage.token } })
+      .then((answer) => answer.json()).then((menu) => setDishes(menu.data));
+  }, []);
+  const row = ({ item }) => (
+    <View style={{ flexDirection: 'row', padding: 14 }}>
+      <View style={{ flex: 1 }}><Text>{item.item_name}</Text><Text>{item.description}</Text><Text>{item.final_price}</Text></View>
+      <Image source={{ uri: item.item_image }} style={{ width: 104, height: 104 }} />
+    </View>
+  );
+  return (
+    <>
+      <Text onPress={() => setTab('Pizza')}>Pizza</Text>
+      <FlatList initialNumToRender={7} data={dishes.filter((dish) => dish.category_id.category_name === tab)} keyExtractor={(dish) => dish._id} renderItem={row} />
+    </>
+  );
+}
+function Screen({ route }) {
+  const navigation = useNavigation();
+  if (route.params) return <Menu />;
+  globalThis.plendiOpen = () => navigation.push('Screen', { open: true });
+  return <Text>MyReviews</Text>;
+}
+`;
+
+/** Runs in the page: opens the menu, or presses a tab, and gives the time until a dish is painted. */
+async function timeTo({ dish, tab, params }: { dish: string; tab?: HTMLElement | SVGElement; params?: object }) {
+  const started = performance.now();
+  if (tab) (tab as HTMLElement).click();
+  else globalThis.plendiOpen!('RestaurantScreen', params);
+  do {
+    if (performance.now() - started > 60_000) throw new Error(`"${dish}" doesn’t show`);
+    await new Promise(requestAnimationFrame);
+  } while (!document.body.textContent.includes(dish));
+  await new Promise((painted) => setTimeout(painted));
+  return performance.now() - started;
+}
+
+/** Runs in the page, before React: counts the dishes that each commit draws anew. */
+function countRedraws() {
+  const drawn = new Map<string, unknown>();
+  const counter = Object.assign(globalThis, { redraws: 0 });
+  const hook = {
+    supportsFiber: true,
+    inject: Number,
+    onCommitFiberRoot(_: number, root: any) {
+      for (const left = [root.current]; left.length;) {
+        const fiber = left.pop();
+        left.push(...[fiber.sibling, fiber.child].filter(Boolean));
+        const id = fiber.memoizedProps?.dish?._id;
+        if (!id) continue;
+        if (drawn.has(id) && drawn.get(id) !== fiber.child?.memoizedProps) counter.redraws += 1;
+        drawn.set(id, fiber.child?.memoizedProps);
+      }
+    },
+  };
+  Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
+}
+
+async function browse(web: string, adding = false) {
+  const server = await startServer({ web });
+  const browser = await launchBrowser();
+  const stored = await storedSession(server.url);
+
+  async function visit(counting: boolean) {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    await page.addInitScript((values) => Object.assign(localStorage, values), stored);
+    await page.addInitScript(() => (globalThis.plendiStart = { name: 'MyReviews' }));
+    if (counting) await page.addInitScript(countRedraws);
+    await page.goto(server.url);
+    await page.getByText('MyReviews').waitFor();
+    // A phone has the screen's code already: another menu is opened first, and left.
+    await page.evaluate(timeTo, { dish: 'Cheeseburger', params: { restaurant_id: restaurants[1]._id } });
+    await page.getByLabel(/back/i).last().click();
+    await page.getByText('Cheeseburger').first().waitFor({ state: 'detached' });
+    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const opening = await page.evaluate(timeTo, { dish: BURGER, params: { restaurant_id } });
+    await page.waitForTimeout(1500);
+    const tab = await page.getByText('Pizza', { exact: true }).elementHandle();
+    return { page, opening, tab: await page.evaluate(timeTo, { dish: PIZZA, tab: tab! }) };
+  }
+
+  const visits: Awaited<ReturnType<typeof visit>>[] = [];
+  for (let round = 0; round < 3; round += 1) visits.push(await visit(false));
+  let redraws = 0;
+  if (adding) {
+    const { page } = await visit(true);
+    await page.getByLabel('Add').first().click();
+    await page.getByText('item added to cart').waitFor();
+    redraws = await page.evaluate<number>('redraws');
+  }
+  const count = dishes(server.world).filter((dish) => dish.restaurant_id._id === restaurant_id).length;
+  await browser.close();
+  await server.close();
+  const best = (step: 'opening' | 'tab') => Math.min(...visits.map((one) => one[step]));
+  return { opening: best('opening'), tab: best('tab'), redraws, count };
+}
+
+export async function measureFood(): Promise<Row[]> {
+  const plain = await withPlainApp(plainMenu, browse);
+  const menu = await browse(buildWeb(), true);
+  const row = (what: string, step: 'opening' | 'tab') => ({
+    what,
+    value: `${Math.round(menu[step])} ms`,
+    times: menu[step] / plain[step],
+    aim: 'at most 1.5',
+  });
+  return [
+    row(`a menu of ${menu.count} dishes, opened on a slow phone`, 'opening'),
+    row('another tab of it', 'tab'),
+    { what: 'dishes drawn anew by a "+"', value: `${menu.redraws}`, aim: 'none' },
+  ];
+}
