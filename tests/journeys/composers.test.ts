@@ -76,7 +76,7 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
   await page.getByLabel('Home feed').waitFor();
   expect((await media()).devices).toEqual([]);
 
-  await logIn(other, friend.email);
+  await logIn(other, friend.mobileno);
   await other.getByText('Sunday with').waitFor();
   await button(other, `${me.name}, new story`).click();
   await other.getByText('Slow Friday · Amina Okafor').waitFor();

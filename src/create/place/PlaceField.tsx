@@ -72,7 +72,7 @@ function Suggestions({ query, onPick }: { query: string; onPick: (place: PlaceSu
     <Pressable
       key={place.placeId || index}
       accessibilityRole="button"
-      accessibilityLabel={t('Use {{choice}}', { choice: place.label })}
+      accessibilityLabel={`${t('Use')} ${place.label}`}
       onPress={() => onPick(place)}
       style={({ pressed }) => [styles.row, pressed && { opacity: 0.6 }]}
     >
