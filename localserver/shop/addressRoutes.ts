@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { id, number, optional, text, withInput } from '../core/input';
 import { asMyself, refuse, type Routes } from '../core/request';
-import { newId, type World } from '../core/world';
+import { newId } from '../core/world';
 
 const address = v.object({
   name: text(),
@@ -28,26 +28,3 @@ export const routes: Routes = asMyself({
     return { message: 'Address deleted' };
   }),
 });
-
-export function seed({ people: [demo] }: World) {
-  demo.address = [
-    [
-      'Home',
-      'Dubai Marina - Dubai - United Arab Emirates',
-      'Flat 1204',
-      'Please ring the bell twice.',
-      25.0805,
-      55.1403,
-    ],
-    ['Work', 'Al Quoz - Dubai - United Arab Emirates', 'Studio 7', '', 25.1412, 55.2262],
-  ].map(([name, location, houseNumber, instructions, latitude, longitude]) => ({
-    _id: newId(),
-    name,
-    location,
-    houseNumber,
-    mobile: demo.mobileno,
-    instructions,
-    latitude,
-    longitude,
-  }));
-}

@@ -14,7 +14,9 @@ test('a dish is ordered to the place where the phone is', async () => {
   await phone.press('Check out');
   await phone.see('Classic Cheeseburger');
   await phone.press('Checkout');
+  await phone.see('Downtown Dubai, Dubai');
   await phone.press('Cash on Delivery');
+  await phone.settle();
   await phone.press('Place Order');
   await phone.see('Order Details');
   expect(orders(server.world).at(-1)).toMatchObject({ address: { currentAddress: expect.stringContaining('Dubai') } });

@@ -1,3 +1,4 @@
+import type { Duplex } from 'node:stream';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -97,6 +98,16 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
   await pressWhenFree('Delete');
   await see('Live deleted');
   expect([currentScreen(), stream.recorded]).toEqual(['HomeDodovu', false]);
+});
+
+test('after a break in the network the host is back in the room, and learns who has asked meanwhile', async () => {
+  const lines: Duplex[] = [];
+  server.server.on('upgrade', (_, line) => lines.push(line));
+  const { stream } = await goLive();
+  stream.asking.add(omar._id);
+  for (const line of lines) line.destroy();
+  await see(omar.name);
+  expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
 });
 
 test('the choice of whom to invite outlasts a search', async () => {

@@ -9,6 +9,7 @@ import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LocalPicture, RemotePicture } from '#/platform/rtc';
 import { UserText } from '#/ui/UserText';
+import { shortName } from '../room/chat';
 import { CohostTiles } from '../room/CohostTiles';
 import { copyLiveLink, shareLive } from '../room/links';
 import { look } from '../room/look';
@@ -88,7 +89,7 @@ export default function CreateStream({ navigation }: ScreenProps<'CreateStream'>
         <CohostTiles tiles={tiles} size={TILE} style={styles.tiles} />
         <View style={[styles.chat, { maxHeight: (height - keyboard) * 0.34 }]}>
           <UserText numberOfLines={2} style={styles.welcome}>
-            {t('Welcome to the stream! {{name}}', { name: user?.name ?? '' })}
+            {t('Welcome to the stream! {{name}}', { name: shortName(user?.name ?? '') })}
           </UserText>
           <HosterMessage chat={broadcast.chat} />
         </View>

@@ -4,6 +4,7 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { lineStart } from '#/i18n/lineStart';
 import { UserText } from '#/ui/UserText';
+import { shortName } from './chat';
 import { GOLD } from './look';
 import type { LiveMessage } from './records';
 
@@ -25,7 +26,7 @@ export function ChatLine({ line: { text, sender, system, giftImageUrl }, name: o
         style={[styles.text, system && (gift ? styles.giftText : styles.notice)]}
       >
         {lineStart}
-        {name ? <UserText style={styles.name}>{`${name}${lineStart}  `}</UserText> : null}
+        {name ? <UserText style={styles.name}>{`${shortName(name)}${lineStart}  `}</UserText> : null}
         {/* Set apart, a line in another script keeps its signs in place. */}
         {system ? text : `\u2068${text}\u2069`}
       </UserText>

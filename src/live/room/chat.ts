@@ -1,18 +1,22 @@
 import { createStore } from 'zustand';
+import { shorten } from '#/core/shorten';
 import { t } from '#/i18n/t';
 import type { LiveMessage, RoomEvents } from './records';
 
 const KEPT_AT_A_JOIN = 60;
 const JOIN_LINE_TIME = 4000;
 
+/** A long name would leave no room for the line. */
+export const shortName = (name: string) => shorten(name || t('Someone'), 26);
+
 function joinText({ user, role }: RoomEvents['user-joined']) {
-  const name = user.name || t('Someone');
+  const name = shortName(user.name);
   return t(['cohost', 'co-host'].includes(role) ? '{{name}} joined as co-host' : '{{name}} joined', { name });
 }
 
 /** In single words: a phrase with a place at each end would catch every other text that has "sent" in it. */
 export const giftText = ({ sender, gift }: RoomEvents['gift-received']) =>
-  `${sender.name || t('Someone')} ${t('sent')} ${gift.name}`;
+  `${shortName(sender.name)} ${t('sent')} ${gift.name}`;
 
 /** The lines of a room, the oldest first. A store of their own: a busy chat draws nothing else anew. */
 export function createChat() {

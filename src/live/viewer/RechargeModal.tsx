@@ -53,7 +53,13 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: D.space.md },
   spinner: { flex: 1, height: 120 },
   third: { width: '33.33%', padding: D.space.xs },
-  cell: { alignItems: 'center', gap: 2, padding: D.space.md, borderRadius: V.radius.md, backgroundColor: V.glass },
+  cell: {
+    alignItems: 'center',
+    gap: 2,
+    paddingVertical: D.space.md,
+    borderRadius: V.radius.md,
+    backgroundColor: V.glass,
+  },
   price: { ...V.font.body, color: GOLD },
   button: { marginHorizontal: D.space.lg, marginTop: D.space.md },
 });

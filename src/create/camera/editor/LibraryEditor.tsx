@@ -9,6 +9,7 @@ import { VideoPalette as V } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { files } from '#/platform/files';
 import { permissions } from '#/platform/permissions';
+import { UnreadablePhoto } from '#/platform/pickedMedia';
 import { picker } from '#/platform/picker';
 import { Spinner } from '#/ui/Spinner';
 import { placeOf } from '../canvas/layers';
@@ -68,11 +69,13 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
     return () => void (wanted = false);
   }, [address, isClip]);
 
-  const pick = useAction(async (kind: 'photos' | 'videos') => {
-    // The picker reads a photo itself, and fails at a file that is none.
-    const picked = await picker.library({ kind }).catch(kind === 'photos' ? cannotOpenPhoto : cannotOpen);
-    if (picked?.[0]) void load(picked[0].uri, kind === 'videos');
-  });
+  const pick = useAction(
+    async (kind: 'photos' | 'videos') => {
+      const [picked] = await picker.library({ kind });
+      if (picked) void load(picked.uri, kind === 'videos');
+    },
+    (error) => (error instanceof UnreadablePhoto ? cannotOpenPhoto() : logFailure('A pick failed', error)),
+  );
 
   const next = useAction(
     async () => {

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
-import { choose, photo, playing, video } from '#tests/media';
+import { choose, microphone, photo, playing, video } from '#tests/media';
 import { answerAlert, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -81,6 +81,27 @@ test('a file that is no picture leaves the photo that was there, and a removed t
   expect(await answerAlert('Could not open that photo')).toContain('Choose another one.');
   await tap('Filters');
   expect(await share('export-music-audio')).toMatchObject({ isimagefile: 'Image', sound: '{}' });
+});
+
+test('with the camera refused a photo from the gallery is rendered, without a track that was removed', async () => {
+  microphone.refused = true;
+  await openScreen('TestRurev');
+  await answerAlert('Permissions required');
+  await tap('Gallery');
+  await choose(photo());
+  await tap('Audio');
+  await tap(`Use ${first.musicname}`);
+  await tap('Remove music');
+  await answerAlert('sound stop');
+  expect(heard()).toEqual([]);
+  // The server doesn't list the downloads of its media.
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  await tap('Next');
+  await expect
+    .poll(() => world.callsTo('/api/videoprocessing/image-audio-text-process'))
+    .toMatchObject([{ status: 200 }]);
+  expect(fetched).not.toHaveBeenCalledWith(server.url + first.musicfile);
+  fetched.mockRestore();
 });
 
 test('a track that has played to its end loses its pill and is still published', async () => {
