@@ -41,7 +41,9 @@ function noteWatching() {
     const { src, duration, parentElement } = target as HTMLVideoElement;
     if (!src.includes('/sent/') || 'watchedStory' in window) return;
     const look = getComputedStyle(parentElement!).filter;
-    Object.assign(window, { watchedStory: { knowsItsLength: Number.isFinite(duration), look, texts: document.body.innerText } });
+    Object.assign(window, {
+      watchedStory: { knowsItsLength: Number.isFinite(duration), look, texts: document.body.innerText },
+    });
   };
   addEventListener('timeupdate', note, true);
 }

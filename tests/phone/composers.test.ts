@@ -29,7 +29,7 @@ test('a post with a photo, and a recorded story with a look, a caption and music
   await phone.press('Flip camera');
   await expect.poll(() => phone.ask('cameras'), patience).toEqual(['front']);
   await phone.settle();
-  await phone.hold(SHUTTER, 'REC  0:01');
+  await phone.hold(SHUTTER, 'REC  0:00');
   await phone.press('Filters');
   expect(phone.ask('cameras')).toEqual([]);
   await phone.press('Noir filter');
