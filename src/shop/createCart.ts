@@ -27,6 +27,8 @@ interface CartState<L> {
   read?: 'well' | 'badly';
   /** Reads and changes under way. */
   pending: number;
+  /** Changes whose outcome the lines don't show yet. */
+  changes: number;
 }
 
 /** A cart is called empty only on the server's word: it may have been filled since the last read. */
@@ -44,18 +46,20 @@ const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn() });
 /** The copy of a cart that the server holds, one for badge and screens. Shop and food have one each. */
 export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   const List = group({ data: rowsOf(line) });
-  const useStore = create<CartState<L>>(() => ({ lines: [], pending: 0 }));
+  const useStore = create<CartState<L>>(() => ({ lines: [], pending: 0, changes: 0 }));
   let visit = newVisit();
 
   onUserChange(() => {
     visit = newVisit();
-    useStore.setState({ lines: [], pending: 0 }, true);
+    useStore.setState({ lines: [], pending: 0, changes: 0 }, true);
   });
 
-  function counted<Result>(work: Promise<Result>) {
+  function counted<Result>(work: Promise<Result>, { isChange = false } = {}) {
     const mine = visit;
-    useStore.setState(({ pending }) => ({ pending: pending + 1 }));
-    return work.finally(() => mine === visit && useStore.setState(({ pending }) => ({ pending: pending - 1 })));
+    const count = (by: number) =>
+      useStore.setState(({ pending, changes }) => ({ pending: pending + by, changes: changes + (isChange ? by : 0) }));
+    count(1);
+    return work.finally(() => mine === visit && count(-1));
   }
 
   function show(lines: L[]) {
@@ -87,7 +91,10 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     const mine = visit;
     const sent = mine.enqueue(async () => (mine === visit ? send() : undefined));
     // Also after a failure: the change may have taken effect, or the line may be gone.
-    return counted(sent.finally(() => (mine === visit ? fetchCart() : undefined)));
+    return counted(
+      sent.finally(() => (mine === visit ? fetchCart() : undefined)),
+      { isChange: true },
+    );
   }
 
   const changeLine = (action: 'increase' | 'decrease' | 'delete', lineId: string) =>
@@ -97,7 +104,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
 
   function useCart() {
     const state = useStore();
-    const { lines: cart, pending } = state;
+    const { lines: cart, pending, changes } = state;
     return {
       cart,
       cartCount: cart.reduce((count, { qty }) => count + qty, 0),
@@ -105,6 +112,8 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
       status: statusOf(state),
       /** The lines may be about to change. */
       busy: pending > 0,
+      /** The user's last press isn't in the lines yet: a checkout would show the wrong ones. */
+      changing: changes > 0,
     };
   }
 

@@ -44,7 +44,7 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
         <AmountRow label="Total (Incl. fees & tax)" amount={money(total)} kind="total" />
         <Text style={D.font.meta}>{`See summary: ${money(total)}`}</Text>
       </View>
-      <Button title="Checkout" colors={foodForm} disabled={subtotal <= 0} onPress={checkOut} />
+      <Button title="Checkout" colors={foodForm} disabled={subtotal <= 0 || state.changing} onPress={checkOut} />
     </View>
   );
   return (

@@ -20,7 +20,7 @@ const lookOf = ({ productId, size }: CartLine) => ({
 
 export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
   const state = useCart();
-  const { cart, cartTotal, status, busy } = state;
+  const { cart, cartTotal, status, busy, changing } = state;
   const [selectedaddress, setAddress] = useState('');
 
   const checkOut = () =>
@@ -33,7 +33,7 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
       footer={
         <BottomBar>
           <Text style={styles.total}>{`Total: ${money(cartTotal)}`}</Text>
-          <Button title="Checkout" disabled={cartTotal <= 0} onPress={checkOut} style={styles.button} />
+          <Button title="Checkout" disabled={cartTotal <= 0 || changing} onPress={checkOut} style={styles.button} />
         </BottomBar>
       }
     >
