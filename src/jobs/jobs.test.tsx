@@ -81,7 +81,7 @@ test('a list asks without a token, offers a failed page again, and keeps a hidde
   world.answerNext('/apis/job/getjoblist', { status: 200, body: { users: [hidden], totalPages: 2 } });
   world.answerNext('/apis/job/getjoblist', { status: 500 });
   await openApp('JobCategoryScreen', { educationtype: 'High School / Secondary', slug: '' });
-  scrollToEnd(await see('💰 1, 2'));
+  scrollToEnd(await see('1, 2'));
   await press('Try again');
   await expect.poll(() => world.callsTo('/apis/job/getjoblist').at(-1)!.status).toBe(200);
   const { query, userId } = world.callsTo('/apis/job/getjoblist').at(-1)!;
@@ -145,6 +145,7 @@ test('a new CV loses nothing to failed saves', async () => {
   await see('Check your connection and try again.');
   await pressWhenFree('Upload');
   await closed('Digital Profile');
+  expect(screen.queryByText('Check your connection and try again.')).toBeNull();
   expect(world.files.get(cvOf(_id).digitalprofile!)!.type).toBe('video/mp4');
 
   await pressLabel('Change photo');

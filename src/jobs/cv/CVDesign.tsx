@@ -83,9 +83,9 @@ export default function CVDesign() {
           </View>
         </Pressable>
         {name || basicinfo.title ? (
-          <View style={!wide && styles.centred}>
-            <UserText style={styles.name}>{name}</UserText>
-            <UserText style={styles.headline}>{basicinfo.title}</UserText>
+          <View style={wide ? styles.beside : styles.whole}>
+            <UserText style={[styles.name, !wide && styles.centred]}>{name}</UserText>
+            <UserText style={[styles.headline, !wide && styles.centred]}>{basicinfo.title}</UserText>
           </View>
         ) : null}
       </View>
@@ -196,7 +196,8 @@ const round = (size: number) =>
 const styles = StyleSheet.create({
   band: { alignItems: 'center', gap: D.space.md, padding: D.space.xxl, backgroundColor: D.primarySoft },
   camera: { ...round(32), position: 'absolute', end: -2, bottom: -2, backgroundColor: jobColors.accent },
-  centred: { alignItems: 'center' },
+  beside: { flexShrink: 1 },
+  centred: { textAlign: 'center' },
   name: { ...D.font.title, fontSize: 20 },
   headline: { ...D.font.body, color: D.textSecondary },
   cards: {

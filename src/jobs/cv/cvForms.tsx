@@ -2,7 +2,7 @@ import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
-import { alert, alertFailure, toast } from '#/core/tell';
+import { alert, alertFailure, closeToast, toast, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { asNoun, t } from '#/i18n/t';
@@ -26,7 +26,12 @@ interface FormProps {
 /** A form stays open and busy until the server has its values. */
 function useSaving<What>(send: (what: What) => Promise<void>, onClose: () => void) {
   return useAction(
-    (what: What) => send(what).then(onClose),
+    (what: What) => {
+      // The former try's error would outlast the form, and say that this one has failed too.
+      const former = usePopups.getState().toast;
+      if (former) closeToast(former.id);
+      return send(what).then(onClose);
+    },
     (error) =>
       toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong', CHECK_CONNECTION) }),
   );

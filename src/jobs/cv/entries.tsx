@@ -53,9 +53,9 @@ export const Entry = ({ title, lines }: { title: string; lines: string[] }) => (
   <View style={styles.fact}>
     <View style={styles.dot} />
     <View style={styles.lines}>
-      <UserText style={D.font.name}>{title}</UserText>
+      <UserText style={[D.font.name, styles.line]}>{title}</UserText>
       {lines.map((line, index) => (
-        <UserText key={index} style={D.font.meta}>
+        <UserText key={index} style={[D.font.meta, styles.line]}>
           {line}
         </UserText>
       ))}
@@ -72,10 +72,12 @@ const styles = StyleSheet.create({
   facts: { gap: 6 },
   framed: { padding: D.space.md, borderRadius: D.radius.md, backgroundColor: D.page },
   fact: { flexDirection: 'row', gap: 10 },
-  label: { ...D.font.meta, fontSize: 14, width: 114 },
-  value: { flexShrink: 1, fontSize: 14, color: D.text },
+  label: { ...D.font.meta, fontSize: 14, width: 114, flexShrink: 0 },
+  // A long address has no blank to break at, and would push its way out of the card.
+  value: { flexShrink: 1, minWidth: 0, fontSize: 14, color: D.text },
   dot: { width: 8, height: 8, marginTop: 6, borderRadius: 4, backgroundColor: D.primary },
   lines: { flex: 1, gap: 2, alignItems: 'flex-start' },
+  line: { maxWidth: '100%' },
   actions: { flexDirection: 'row', gap: D.space.lg, paddingTop: D.space.xs },
   small: { ...D.font.action, fontSize: 13 },
 });

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { UserText } from '#/ui/UserText';
@@ -8,11 +8,20 @@ import { look } from '../look';
 import type { JobPost } from '../records';
 import { salaryText } from './jobTexts';
 
+/** Two texts: in a single one, a word of the other script would carry the sign to the far side. */
+const Fact = ({ sign, text, style = styles.line }: { sign: string; text: string; style?: TextStyle }) =>
+  text ? (
+    <View style={styles.facts}>
+      <UserText style={style}>{sign}</UserText>
+      <UserText numberOfLines={1} style={[style, styles.cut]}>
+        {text}
+      </UserText>
+    </View>
+  ) : null;
+
 export function JobCard({ job, style }: { job: JobPost; style?: StyleProp<ViewStyle> }) {
   const navigation = useNavigation();
   const company = job.hidecompany === 'Yes' ? '' : job.companyname;
-  const where = [job.companycity && `📍 ${job.companycity}`, job.industrytype && `💼 ${t(job.industrytype)}`];
-  const salary = job.monthlysalary.map(salaryText).join(', ');
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,16 +48,14 @@ export function JobCard({ job, style }: { job: JobPost; style?: StyleProp<ViewSt
         </View>
         <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />
       </View>
-      {where.some(Boolean) ? (
-        <UserText numberOfLines={1} style={styles.line}>
-          {where.filter(Boolean).join(' | ')}
-        </UserText>
+      {job.companycity || job.industrytype ? (
+        <View style={styles.facts}>
+          <Fact sign="📍" text={job.companycity} />
+          {job.companycity && job.industrytype ? <UserText style={styles.line}>|</UserText> : null}
+          <Fact sign="💼" text={t(job.industrytype)} />
+        </View>
       ) : null}
-      {salary ? (
-        <UserText numberOfLines={1} style={styles.salary}>
-          {`💰 ${salary}`}
-        </UserText>
-      ) : null}
+      <Fact sign="💰" text={job.monthlysalary.map(salaryText).join(', ')} style={styles.salary} />
     </Pressable>
   );
 }
@@ -59,5 +66,7 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: 2 },
   title: { ...D.font.name, fontSize: 16, fontWeight: '700' },
   line: { ...D.font.meta, fontSize: 14 },
+  facts: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: D.space.xs },
+  cut: { flexShrink: 1 },
   salary: { ...D.font.action, color: D.text },
 });
