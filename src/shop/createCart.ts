@@ -27,8 +27,6 @@ interface CartState<L> {
   read?: 'well' | 'badly';
   /** Reads and changes under way. */
   pending: number;
-  /** Changes whose outcome the lines don't show yet. */
-  changes: number;
 }
 
 /** A cart is called empty only on the server's word: it may have been filled since the last read. */
@@ -41,25 +39,23 @@ function statusOf({ lines, read, pending }: CartState<Line>) {
 export type Cart<L extends Line> = ReturnType<typeof createCart<L>>;
 
 /** What belongs to one user's time with the cart: whatever still runs for a former user finds another one here. */
-const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn() });
+const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn(), changed: Promise.resolve<unknown>(undefined) });
 
 /** The copy of a cart that the server holds, one for badge and screens. Shop and food have one each. */
 export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   const List = group({ data: rowsOf(line) });
-  const useStore = create<CartState<L>>(() => ({ lines: [], pending: 0, changes: 0 }));
+  const useStore = create<CartState<L>>(() => ({ lines: [], pending: 0 }));
   let visit = newVisit();
 
   onUserChange(() => {
     visit = newVisit();
-    useStore.setState({ lines: [], pending: 0, changes: 0 }, true);
+    useStore.setState({ lines: [], pending: 0 }, true);
   });
 
-  function counted<Result>(work: Promise<Result>, { isChange = false } = {}) {
+  function counted<Result>(work: Promise<Result>) {
     const mine = visit;
-    const count = (by: number) =>
-      useStore.setState(({ pending, changes }) => ({ pending: pending + by, changes: changes + (isChange ? by : 0) }));
-    count(1);
-    return work.finally(() => mine === visit && count(-1));
+    useStore.setState(({ pending }) => ({ pending: pending + 1 }));
+    return work.finally(() => mine === visit && useStore.setState(({ pending }) => ({ pending: pending - 1 })));
   }
 
   function show(lines: L[]) {
@@ -91,10 +87,9 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     const mine = visit;
     const sent = mine.enqueue(async () => (mine === visit ? send() : undefined));
     // Also after a failure: the change may have taken effect, or the line may be gone.
-    return counted(
-      sent.finally(() => (mine === visit ? fetchCart() : undefined)),
-      { isChange: true },
-    );
+    const shown = counted(sent.finally(() => (mine === visit ? fetchCart() : undefined)));
+    mine.changed = shown.catch(() => undefined);
+    return shown;
   }
 
   const changeLine = (action: 'increase' | 'decrease' | 'delete', lineId: string) =>
@@ -104,7 +99,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
 
   function useCart() {
     const state = useStore();
-    const { lines: cart, pending, changes } = state;
+    const { lines: cart, pending } = state;
     return {
       cart,
       cartCount: cart.reduce((count, { qty }) => count + qty, 0),
@@ -112,8 +107,6 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
       status: statusOf(state),
       /** The lines may be about to change. */
       busy: pending > 0,
-      /** The user's last press isn't in the lines yet: a checkout would show the wrong ones. */
-      changing: changes > 0,
     };
   }
 
@@ -121,6 +114,13 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     useCart,
     readLines,
     fetchCart,
+
+    /** The lines once the user's last press is in them: a checkout opened sooner would show the wrong ones. */
+    async settledLines() {
+      let awaited;
+      while (awaited !== visit.changed) await (awaited = visit.changed);
+      return useStore.getState().lines;
+    },
 
     /** Adds one unit, and fails when the server didn't take it. */
     async add(fields: object) {
