@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { routes } from '#/main/rooms';
-import { builtRoutes } from '../tests/routes/all';
+import { allRoutes } from '../tests/routes/all';
 import { launchBrowser } from './browser';
 import { openRoute, type Variant, variants } from './openRoute';
 import { buildWeb } from './web';
@@ -75,7 +75,7 @@ const browser = await launchBrowser();
 mkdirSync('looks', { recursive: true });
 
 async function picture(file: string, route: (typeof asked)[number], variant: Variant, first: Step[]) {
-  const row = builtRoutes.find(({ name }) => name === route.name);
+  const row = allRoutes.find(({ name }) => name === route.name);
   const app = await openRoute(browser, web, {
     name: route.name,
     params: route.given ? () => route.given! : row?.params,
@@ -112,7 +112,7 @@ async function sideBySide(file: string, route: (typeof asked)[number], first: St
 
 for (const route of asked) {
   await sideBySide(route.name, route, steps);
-  const lists = values.sheets ? builtRoutes.find(({ name }) => name === route.name)?.presses : undefined;
+  const lists = values.sheets ? allRoutes.find(({ name }) => name === route.name)?.presses : undefined;
   for (const [index, list] of (lists ?? []).entries())
     await sideBySide(
       `${route.name}-${index + 1}`,

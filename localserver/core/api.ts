@@ -5,7 +5,7 @@ import type { Router } from './router';
 import type { Switch, World } from './world';
 
 export function sendJson(response: ServerResponse, status: number, body: unknown) {
-  const text = JSON.stringify(body ?? {});
+  const text = JSON.stringify(body === undefined ? {} : body);
   response.writeHead(status, { 'content-type': 'application/json', 'cache-control': 'no-store' });
   response.end(text);
 }
@@ -67,8 +67,8 @@ export async function answerCall(
   const input = body ?? (['GET', 'DELETE'].includes(method) ? query : {});
   const call: Call = { world, params, query, input, files, headers: request.headers, device };
   const answer = await route.handler({ ...call, me, session } as SignedCall);
-  if (!found?.afterwards) return sendJson(response, 200, answer);
+  if (!found?.afterwards) return sendJson(response, 200, answer ?? {});
   // What it holds may change while it waits.
   const held = JSON.parse(JSON.stringify(answer ?? {}));
-  if (!(await switched(found, response))) sendJson(response, 200, held);
+  if (!(await switched(found, response))) sendJson(response, 200, found.spoil ? found.spoil(held) : held);
 }

@@ -73,6 +73,8 @@ export interface Switch {
   body?: unknown;
   /** The call takes effect at once: only its answer is late, or lost. */
   afterwards?: boolean;
+  /** With `afterwards`: what is sent in place of the true answer. */
+  spoil?: (answer: unknown) => unknown;
 }
 
 const HOUR = 3600;

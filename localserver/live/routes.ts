@@ -20,11 +20,15 @@ const watchedStream = (call: SignedCall) => watched(call.world, streamOf(call), 
 const viewerToken = (world: World, { channelName, clips }: Stream, sends: boolean) =>
   rtcToken(world, channelName, 0, { sends, clips: clips.map((clip) => clipOf(clip).url) });
 
-const headOf = ({ _id, channelName, title, thumbnail }: Stream) => ({ _id, channelName, title, thumbnail });
-
 function hostOf(world: World, me: Person, { hostId }: Stream) {
   const { name, image } = seenBy(world, me, world.person(hostId)!);
   return { name, image, is_following: relations(world).follows.has(me._id, hostId) };
+}
+
+/** Without a cover of its own a broadcast shows its host's photo, to those who may see that. */
+function headOf(world: World, me: Person, stream: Stream) {
+  const { _id, channelName, title, thumbnail } = stream;
+  return { _id, channelName, title, thumbnail: thumbnail || hostOf(world, me, stream).image };
 }
 
 const followersFor = ({ world, me }: SignedCall, stream: Stream) =>
@@ -44,7 +48,7 @@ export const routes: Routes = asMyself(
       );
       const { rows, page, totalPages } = pageOf(shown, query);
       const data = rows.map((stream) => ({
-        ...headOf(stream),
+        ...headOf(world, me, stream),
         viewers_count: viewersOf(stream),
         coins: stream.giftCoins,
         hoster: hostOf(world, me, stream),
@@ -57,7 +61,7 @@ export const routes: Routes = asMyself(
       const stream = streamOf(call);
       return {
         stream: {
-          ...headOf(stream),
+          ...headOf(world, me, stream),
           status: stream.status,
           host: hostOf(world, me, stream),
           giftCoins: stream.giftCoins,
@@ -75,10 +79,10 @@ export const routes: Routes = asMyself(
     // The name that the app proposes is one of 10,000: two hosts would meet in it.
     'POST /apis/live/create-stream': withInput({ title: text() }, ({ world, me, input }) => {
       for (const former of streams(world)) if (former.hostId === me._id) endStream(former);
-      const stream = { ...blankStream(newId(), me._id), title: input.title, thumbnail: me.image };
+      const stream = { ...blankStream(newId(), me._id), title: input.title };
       streams(world).unshift(stream);
       awaitHost(world, stream);
-      return { success: true, token: rtcToken(world, stream.channelName, HOST_UID), data: headOf(stream) };
+      return { success: true, token: rtcToken(world, stream.channelName, HOST_UID), data: headOf(world, me, stream) };
     }),
 
     'POST /apis/live/streams/:id/end': (call) => {

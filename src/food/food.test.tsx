@@ -128,3 +128,18 @@ test('a start without network ends in "Try again"; a place without an address ke
   ]);
   await expect.poll(() => screen.queryByText('Loading dashboard...')).toBeNull();
 });
+
+test('a dish that was found opens as an ad; its term is there next time, below the results', async () => {
+  await signIn();
+  await openApp('FoodDashboard');
+  await press('Search your menu or restaurant');
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'falafel pl' } });
+  const found = async () => (await screen.findAllByText('Falafel Plate'))[0];
+  fireEvent.click(await found());
+  await expect.poll(currentScreen).toBe('ClassifiedDetails');
+
+  fireEvent.click((await screen.findAllByLabelText('Back')).at(-1)!);
+  await press('Search your menu or restaurant');
+  await press('falafel pl');
+  expect((await found()).compareDocumentPosition(await see('Recent Searches'))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+});

@@ -34,6 +34,9 @@ const purchaseOf = (purchase: Purchase): StorePurchase => ({
   finish: () => finishTransaction({ purchase, isConsumable: true }),
 });
 
+/** Google also reports a purchase whose payment is still to come, and reports it again once it is paid. */
+const isPaid = ({ purchaseState }: Purchase) => purchaseState !== 'pending';
+
 const apple = Platform.OS === 'ios';
 
 /** The phone's store, for products that are used up. */
@@ -45,12 +48,13 @@ export const billing = {
 
   /** Hears what is bought from now on. Gives back the way to stop. */
   onPurchase(listener: (purchase: StorePurchase) => void) {
-    const subscription = purchaseUpdatedListener((purchase) => listener(purchaseOf(purchase)));
+    const subscription = purchaseUpdatedListener((purchase) => isPaid(purchase) && listener(purchaseOf(purchase)));
     return () => subscription.remove();
   },
 
   // What the App Store calls available leaves consumables out.
-  unfinished: async () => (await (apple ? getPendingTransactionsIOS() : getAvailablePurchases())).map(purchaseOf),
+  unfinished: async () =>
+    (await (apple ? getPendingTransactionsIOS() : getAvailablePurchases())).filter(isPaid).map(purchaseOf),
 
   /** Those of the ids that the store knows. */
   async products(skus: string[]): Promise<StoreProduct[]> {

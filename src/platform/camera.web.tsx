@@ -10,7 +10,8 @@ const kinds: Record<string, CameraProblem['kind'] | undefined> = {
 };
 
 async function open(side: CameraSide) {
-  const video = { facingMode: side, width: 1280, height: 720 };
+  // Upright, as a phone is held: a computer's camera is cropped to it.
+  const video = { facingMode: side, width: 720, height: 1280 };
   const ask = (audio: boolean) => navigator.mediaDevices.getUserMedia({ video, audio });
   // Photos need no microphone.
   return ask(true).catch(() => ask(false));
@@ -31,7 +32,7 @@ async function record(stream: MediaStream): Promise<CameraRecording> {
   const ending = MediaRecorder.isTypeSupported('video/mp4') ? 'mp4' : 'webm';
   const type = `video/${ending}`;
   const recorder = new MediaRecorder(stream, { mimeType: type });
-  let began = Date.now();
+  const began = Date.now();
   const clip = new Promise<Clip>((resolve, reject) => {
     // Comes once, at the end, also after an error and when the camera is unplugged.
     recorder.ondataavailable = ({ data }) => {
@@ -42,9 +43,8 @@ async function record(stream: MediaStream): Promise<CameraRecording> {
   });
   const started = new Promise((resolve) => (recorder.onstart = resolve));
   recorder.start();
-  await Promise.race([started, clip]);
-  began = Date.now();
-  return { clip, stop: () => recorder.stop() };
+  // It records at once, but has a frame to give only when it says that it has started.
+  return { clip, stop: () => void started.then(() => recorder.stop()) };
 }
 
 export const CameraView: typeof Phone = ({ side, onSession, onProblem }) => {

@@ -1,3 +1,4 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { Platform, StyleSheet, View } from 'react-native';
 import {
   ChannelProfileType,
@@ -18,6 +19,7 @@ import { openSession, type PictureProps, type RtcOptions, type Running } from '.
 /** Which start of the engine is running, 0 for none: a native view only shows the engine that it was made under. */
 const useEngine = create(() => 0);
 let starts = 0;
+const AWAKE = 'rtc';
 
 /** The engine throws nothing: it answers with a negative code. */
 function must(code: number) {
@@ -43,11 +45,16 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   session.release = () => {
     useEngine.setState(0);
     engine.leaveChannel();
-    engine.release();
+    // The next session may start at once, and the engine supports only the release that waits.
+    engine.release(true);
+    if (video) deactivateKeepAwake(AWAKE).catch(() => undefined);
   };
+  // Nobody touches the phone meanwhile, and one that locks itself takes the camera away.
+  if (video) activateKeepAwakeAsync(AWAKE).catch(() => undefined);
   const apply = () => {
-    if (sends) engine.muteLocalAudioStream(!switches.microphone);
-    if (sends && video) engine.muteLocalVideoStream(!switches.camera);
+    if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
+    if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);
+    engine.adjustPlaybackSignalVolume(switches.paused ? 0 : 100);
     if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);
     engine.setEnableSpeakerphone(switches.speaker);
     if (backCamera !== switches.backCamera) engine.switchCamera();

@@ -22,6 +22,7 @@ interface Shown {
 const OWN = 0;
 const server = globalThis.plendiSettings?.LOCAL_SERVER;
 const usePictures = create<Record<number, Shown | undefined>>(() => ({}));
+const usePaused = create(() => false);
 const show = (uid: number, shown?: Shown) => usePictures.setState({ [uid]: shown });
 
 /** Nothing when it is refused or missing. A page that didn't come over a safe connection has no `mediaDevices`. */
@@ -83,8 +84,10 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
   }
 
   function apply() {
-    if (microphone) microphone.enabled = switches.microphone;
-    if (camera) camera.enabled = switches.camera;
+    if (microphone) microphone.enabled = switches.microphone && !switches.paused;
+    if (camera) camera.enabled = switches.camera && !switches.paused;
+    peers.forEach((peer) => peer.mute(switches.paused));
+    usePaused.setState(switches.paused);
     if (sends && video && !cameraOpening && backCamera !== switches.backCamera) void openCamera();
   }
 
@@ -102,6 +105,7 @@ async function start({ channel, token, uid, role, video }: RtcOptions, session: 
       signal: (signal) => socket.emit('signal', member.uid, signal),
       onPicture: (stream) => show(member.uid, { stream }),
     });
+    peer.mute(switches.paused);
     peers.set(member.uid, peer);
     if (member.sends) session.onMemberJoined(member.uid);
     return peer;
@@ -176,6 +180,7 @@ export const rtc: typeof phone.rtc = {
 
 function Picture({ uid, style }: PictureProps & { uid: number }) {
   const shown = usePictures((pictures) => pictures[uid]);
+  const paused = usePaused();
   const view = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (view.current) view.current.srcObject = shown?.stream ?? null;
@@ -188,7 +193,7 @@ function Picture({ uid, style }: PictureProps & { uid: number }) {
         autoPlay
         loop
         // A member's sound comes by itself, a clip's only with its picture.
-        muted={!shown?.clip}
+        muted={!shown?.clip || paused}
         playsInline
         style={{ ...fill, transform: shown?.mirrored ? 'scaleX(-1)' : undefined }}
       />

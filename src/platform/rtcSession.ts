@@ -42,6 +42,8 @@ export interface RtcSession {
   set(switches: Partial<Switches>): void;
   /** From the front camera to the back one, or back. */
   switchCamera(): void;
+  /** While it is paused nothing is heard and nothing is sent. The channel and the switches stay as they are. */
+  pause(paused: boolean): void;
   /**
    * One of the audience becomes a broadcaster, with a token that allows it. False without a camera, and when it was
    * stopped or closed meanwhile; rejects when the engine fails.
@@ -60,7 +62,7 @@ export interface PictureProps {
 
 /** What a session shows to the engine that runs it. */
 export interface Running extends Required<Omit<RtcEvents, 'onEnd'>> {
-  readonly switches: Switches & { backCamera: boolean };
+  readonly switches: Switches & { backCamera: boolean; paused: boolean };
   /** Has to be looked at after every wait. */
   closed: boolean;
   /** Set by the engine: follows `switches`. */
@@ -92,7 +94,7 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
   }
 
   const running: Running = {
-    switches: { microphone: true, camera: options.video, speaker: options.video, backCamera: false },
+    switches: { microphone: true, camera: options.video, speaker: options.video, backCamera: false, paused: false },
     closed: false,
     onJoined() {
       if (running.closed || joined) return;
@@ -125,6 +127,7 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
   return {
     set: change,
     switchCamera: () => change({ backCamera: !running.switches.backCamera }),
+    pause: (paused) => change({ paused }),
     async startSending(token) {
       if (!running.roles) throw new Error('The channel has not been joined');
       return !running.closed && running.roles.startSending(token);

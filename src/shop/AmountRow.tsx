@@ -12,13 +12,14 @@ interface AmountRowProps {
 export const AmountRow = ({ label, amount, kind }: AmountRowProps) => (
   <View style={styles.row}>
     <Text style={[styles.label, kind === 'total' && styles.total]}>{label}</Text>
-    <Text style={[D.font.body, kind && styles[kind]]}>{amount}</Text>
+    <Text style={[styles.amount, kind && styles[kind]]}>{amount}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: D.space.md },
   label: { ...D.font.body, flexShrink: 1, color: D.textSecondary },
+  amount: { ...D.font.body, flexShrink: 0 },
   total: { ...D.font.title, lineHeight: 24 },
   saving: { color: D.online, fontWeight: '600' },
 });

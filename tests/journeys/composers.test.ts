@@ -35,10 +35,23 @@ async function difference(addresses: string[]) {
   return one.filter((value, at) => Math.abs(value - other[at]) > 40).length / one.length;
 }
 
+/** Runs in the page: notes how an uploaded clip plays, as it may be over before anybody asks. */
+function noteWatching() {
+  const note = ({ target }: Event) => {
+    const { src, duration, parentElement } = target as HTMLVideoElement;
+    if (!src.includes('/sent/') || 'watchedStory' in window) return;
+    const look = getComputedStyle(parentElement!).filter;
+    Object.assign(window, {
+      watchedStory: { knowsItsLength: Number.isFinite(duration), look, texts: document.body.innerText },
+    });
+  };
+  addEventListener('timeupdate', note, true);
+}
+
 test('a post and two stories reach a friend as they were made', { timeout: 180_000 }, async () => {
   const { world } = server;
   const { all } = posts(world);
-  const [me, friend] = world.people;
+  const [me, , , friend] = world.people;
   const withCamera = await launchBrowser(CALL_FLAGS);
   onTestFinished(() => withCamera.close());
   const [page, other] = await Promise.all([newDevice({ from: withCamera }), newDevice()]);
@@ -48,7 +61,7 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
   await logIn(page);
 
   await shown(page, "What's on your mind?").click();
-  await page.getByRole('textbox').fill('Sunday with @oma');
+  await page.getByRole('textbox').fill('Sunday with @aara');
   await button(page, `Mention ${friend.name}`).click();
   await choose(page, 'Photo/video', ['dhow', 'marina', 'beach', 'karak', 'dates'].map(picture));
   await shown(page, '+1').waitFor();
@@ -66,7 +79,7 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
   const shutter = button(page, 'Take photo. Hold to record video');
   await shutter.click({ trial: true });
   await page.mouse.down();
-  await page.getByText(/REC +0:02/).waitFor();
+  await page.getByText(/REC +0:(?!0[01])/).waitFor();
   await page.mouse.up();
   await button(page, 'Filters').click();
   await button(page, 'Warm filter').click();
@@ -78,11 +91,14 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
 
   await logIn(other, friend.email);
   await other.getByText('Sunday with').waitFor();
+  await other.evaluate(noteWatching);
   await button(other, `${me.name}, new story`).click();
-  await other.getByText('Slow Friday · Amina Okafor').waitFor();
-  const playing = (videos: HTMLVideoElement[]) =>
-    videos.some((video) => video.src.includes('/sent/') && Number.isFinite(video.duration) && video.currentTime > 0);
-  await other.waitForFunction(`(${playing})([...document.querySelectorAll('video')])`);
+  await other.waitForFunction('window.watchedStory');
+  expect(await other.evaluate('watchedStory')).toMatchObject({
+    knowsItsLength: true,
+    look: expect.stringContaining('sepia'),
+    texts: expect.stringContaining('Slow Friday'),
+  });
   await other.close();
 
   await button(page, 'Add to your story').click();

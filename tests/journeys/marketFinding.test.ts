@@ -81,4 +81,10 @@ test('the marketplace leads to the cars, whose second page fails once', { timeou
       .map((call) => call.query.page)
       .slice(0, 3),
   ).toEqual(['1', '2', '2']);
+
+  // This arrow leads to the hub, above which a list has to draw on as anywhere else.
+  await backTo(page, 'Motors');
+  await button(page, 'Back').click();
+  await button(page, 'Furniture').click();
+  await wheelTo(page, button(page, 'See all: Garden'));
 });

@@ -1,13 +1,13 @@
 import { test } from 'vitest';
 import { openRoute } from '../../tools/openRoute';
 import { buildWeb } from '../../tools/web';
-import { builtRoutes } from '../routes/all';
+import { allRoutes } from '../routes/all';
 import { browser } from './walk';
 
 const web = buildWeb();
 
 // The screen is checked before the first press and after each, so a route with presses needs no visit without.
-const visits = builtRoutes.flatMap(({ presses = [[]], ...route }) =>
+const visits = allRoutes.flatMap(({ presses = [[]], ...route }) =>
   presses.map((list) => [[route.name, ...list].join(' › '), route, list] as const),
 );
 

@@ -29,7 +29,7 @@ test('a post with a photo, and a recorded story with a look, a caption and music
   await phone.press('Flip camera');
   await expect.poll(() => phone.ask('cameras'), patience).toEqual(['front']);
   await phone.settle();
-  await phone.hold(SHUTTER, 'REC  0:01');
+  await phone.hold(SHUTTER, 'REC  0:00');
   await phone.press('Filters');
   expect(phone.ask('cameras')).toEqual([]);
   await phone.press('Noir filter');
@@ -56,8 +56,8 @@ test('a post with a photo, and a recorded story with a look, a caption and music
 test('without the camera a text story is shared, and uploaded again only when its picture has changed', async () => {
   const { world } = server;
   const phone = await openApp({ refused: ['CAMERA'] });
-  await phone.press('Cancel');
-  await phone.press('OK');
+  // The start asks twice.
+  for (const answer of ['Cancel', 'OK', 'Cancel']) await phone.press(answer);
   await phone.open('CreateStory');
   await phone.see('Allow camera access to capture a story.');
   phone.ask('choose', { type: 'video', mimeType: 'video/mp4', duration: 60_300 });

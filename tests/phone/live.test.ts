@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { isIn, tellRoom } from '../../localserver/live/room';
 import { sell } from '../../localserver/live/store';
 import { streams } from '../../localserver/live/streams';
+import { endCall, ring } from '../../localserver/messenger/calls';
 import { openApp, server } from './openApp';
 
 const patiently = { timeout: 30_000 };
@@ -44,8 +45,14 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   await expect.poll(() => isIn(own, me._id), patiently).toBe(true);
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 7 });
   await phone.see('CO-HOST');
+  const call = ring(world, world.people[1], me, 'audio');
+  await expect.poll(engine, patiently).toMatchObject({ volume: 0, microphone: false, camera: false });
+  endCall(world, call, 'ended');
+  await expect.poll(engine, patiently).toMatchObject({ volume: 100, microphone: true, camera: true });
   await phone.press('Close');
   await phone.press('End live');
   await phone.see('Your live has ended');
   expect([own.status, engine()]).toEqual(['ended', undefined]);
+  phone.ask('emit', 'url', { url: `plendisocial://live/${own._id}` });
+  await phone.see('This broadcast has finished.');
 });

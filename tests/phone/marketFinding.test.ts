@@ -25,3 +25,19 @@ test('homes are found nearby and by a search, which the back control returns to 
   await phone.see('Nearby Locations');
   await expect.poll(phone.texts).not.toContain('Recent Searches');
 });
+
+test('a closed section opens neither by its chip nor by its ads', async () => {
+  const phone = await openApp({ stored: await storedSession(server.url), modules: ['home_Dodovu', 'home_Motors'] });
+  await phone.see('Home feed');
+  await phone.press('Market');
+  for (const [control, section] of [
+    ['Job', 'Job'],
+    ['Quiet studio near the metro', 'Property'],
+  ]) {
+    await phone.press(control);
+    await phone.see(`${section} is coming soon`);
+    await phone.press('OK');
+  }
+  await phone.press('See all: Motors');
+  await phone.see('Complete your ads and get live');
+});

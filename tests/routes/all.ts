@@ -8,7 +8,7 @@ const visits: Visits = Object.assign({}, ...files.map((file) => file.visits));
 
 const only = process.env.ROUTES?.split(',');
 
-/** Every route that has a screen, with what its room says about opening it. `ROUTES=A,B` leaves only those. */
-export const builtRoutes = routes
-  .filter((row) => row.screen.name !== 'placeholder' && (!only || only.includes(row.name)))
+/** Every route, with what its room says about opening it. `ROUTES=A,B` leaves only those. */
+export const allRoutes = routes
+  .filter((row) => !only || only.includes(row.name))
   .map(({ name }) => ({ name, ...visits[name] }));

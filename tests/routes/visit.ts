@@ -14,5 +14,5 @@ export interface Visit {
   presses?: string[][];
 }
 
-/** A built route without a row is opened by the demo user, without parameters. */
+/** A route without a row is opened by the demo user, without parameters. */
 export type Visits = Partial<Record<RouteName, Visit>>;

@@ -101,7 +101,11 @@ async function browse(web: string, adding = false) {
   }
 
   const visits: Awaited<ReturnType<typeof visit>>[] = [];
-  for (let round = 0; round < 3; round += 1) visits.push(await visit(false));
+  for (let round = 0; round < 5; round += 1) {
+    visits.push(await visit(false));
+    // A slowed page keeps a core busy for as long as it is open.
+    await visits[round].page.close();
+  }
   let redraws = 0;
   if (adding) {
     const { page } = await visit(true);

@@ -32,8 +32,8 @@ const cases: Case[] = [
   {
     what: 'a home with 30 groups of 12 ads',
     ...{ vertical: 'Motors', ads: 360, together: 12, columns: 3, picture: { width: 113, height: 85 } },
-    from: { name: 'HomeScreen' },
-    press: 'Motors',
+    from: { name: 'ConfirmAds', params: { item: 'Motors' } },
+    press: 'Go to Dashboard',
   },
 ];
 

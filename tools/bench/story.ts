@@ -21,7 +21,9 @@ function plainBox() {
   document.body.innerHTML =
     '<div style="position:absolute;top:300px;left:120px;width:150px;background:red">Sunset</div>';
   const box = document.querySelector('div')!;
-  onpointermove = ({ buttons, x, y }) => buttons && (box.style.transform = `translate(${x - 195}px,${y - 310}px)`);
+  addEventListener('pointermove', ({ buttons, x, y }) => {
+    if (buttons) box.style.transform = `translate(${x - 195}px,${y - 310}px)`;
+  });
 }
 
 /** Drags the word in circles; the browser takes the next move only with its next frame. Gives milliseconds per move. */

@@ -1,4 +1,5 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
+import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { HttpError } from '#/core/net/http';
 import { type FollowState, interactionGeneration, publishInteraction } from './interactions';
@@ -23,7 +24,7 @@ const usualState = ({ status }: FollowReply) => (status === 'requested' ? 'reque
 
 interface UsersState {
   users: unknown[];
-  singleUser: { user: { address: unknown[]; [field: string]: unknown } };
+  singleUser: { user?: Record<string, unknown> };
   followedUsers: string[];
   followOverrides: Record<string, boolean>;
   loading: boolean;
@@ -41,8 +42,10 @@ const initialState: UsersState = {
 
 const errorBody = (error: unknown, fallback: string) => (error instanceof HttpError && error.data) || fallback;
 
+const SingleUser = v.looseObject({ user: v.optional(v.record(v.string(), v.unknown())) });
+
 export const fetchSingleUser = async (id: string) =>
-  (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data as UsersState['singleUser'];
+  v.parse(SingleUser, (await apiClient.get('/apis/auth/getProfile', { params: { id } })).data);
 export const followUser = async (targetId: string, userId?: string) =>
   ((await apiClient.post('/apis/profile/follow', { userId, targetId })).data ?? {}) as FollowReply;
 export const unfollowUser = async (targetId: string, userId?: string) =>

@@ -80,7 +80,7 @@ function Row({ track: { musicname: name, type, image }, preparing, playing, onPr
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t(playing ? 'Stop {{track}}' : 'Play {{track}}', { track: name })}
+        accessibilityLabel={`${t(playing ? 'Stop' : 'Play')} ${name}`}
         onPress={onPress}
         style={({ pressed }) => [styles.track, pressed && { opacity: 0.6 }]}
       >

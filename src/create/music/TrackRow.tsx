@@ -22,7 +22,7 @@ export function TrackRow({ track, preparing, playing, onToggle, onUse }: TrackRo
     <View style={styles.row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t(playing ? 'Stop {{track}}' : 'Play {{track}}', { track: name })}
+        accessibilityLabel={`${t(playing ? 'Stop' : 'Play')} ${name}`}
         onPress={onToggle}
         style={({ pressed }) => [styles.track, pressed && styles.pressed]}
       >
@@ -46,7 +46,7 @@ export function TrackRow({ track, preparing, playing, onToggle, onUse }: TrackRo
       </Pressable>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t('Use {{choice}}', { choice: name })}
+        accessibilityLabel={`${t('Use')} ${name}`}
         hitSlop={6}
         onPress={onUse}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}

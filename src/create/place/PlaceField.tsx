@@ -12,6 +12,7 @@ import {
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useSearchAsYouType } from '#/core/useSearchAsYouType';
 import { useServerData } from '#/core/useServerData';
+import { lineStart } from '#/i18n/lineStart';
 import { t } from '#/i18n/t';
 import { UserText } from '#/ui/UserText';
 import { useLastLoaded } from '../useLastLoaded';
@@ -72,7 +73,7 @@ function Suggestions({ query, onPick }: { query: string; onPick: (place: PlaceSu
     <Pressable
       key={place.placeId || index}
       accessibilityRole="button"
-      accessibilityLabel={t('Use {{choice}}', { choice: place.label })}
+      accessibilityLabel={`${t('Use')} ${place.label}`}
       onPress={() => onPick(place)}
       style={({ pressed }) => [styles.row, pressed && { opacity: 0.6 }]}
     >
@@ -84,7 +85,9 @@ function Suggestions({ query, onPick }: { query: string; onPick: (place: PlaceSu
           {place.name}
         </UserText>
         <UserText numberOfLines={1} style={[D.font.meta, styles.line]}>
+          {lineStart}
           {place.label}
+          {lineStart}
           {place.posts ? ` · ${place.posts === 1 ? t('1 post') : t('{{n}} posts', { n: place.posts })}` : ''}
         </UserText>
       </View>

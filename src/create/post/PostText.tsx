@@ -42,9 +42,7 @@ export function PostText({ draft, change, locked }: DraftProps & { locked: boole
             ? [styles.centred, { fontSize: Math.max(22, size), color: fixedColor(color) }]
             : [
                 styles.plain,
-                { fontSize: Math.max(18, size), color: color === WHITE ? D.text : color },
-                // "left" is what was never changed: the text begins where its script does.
-                align !== 'left' && { textAlign: align },
+                { fontSize: Math.max(18, size), color: color === WHITE ? D.text : color, textAlign: align },
               ],
         ]}
       />

@@ -12,7 +12,8 @@ export interface PostDraft {
   /** Shown here only: the server has no field for it. */
   color: string;
   background: ColorPair;
-  align: TextAlign;
+  /** Until it is chosen, the text begins where its script does. */
+  align?: TextAlign;
   feeling?: Feeling;
   audience: Audience;
   place: string;
@@ -47,7 +48,6 @@ export const EMPTY_DRAFT: PostDraft = {
   text: '',
   photos: [],
   size: 14,
-  align: 'left',
   audience: 'Public',
   place: '',
   tagged: [],
@@ -78,6 +78,6 @@ export const fieldsOf = ({ track, feeling, ...draft }: PostDraft, userId: string
   xbackgroundcolor: draft.background.join(),
   xfontstyle: '',
   xfontsize: draft.size,
-  textalign: draft.align,
+  textalign: draft.align ?? 'left',
   feeling: feeling && { key: feeling.key },
 });

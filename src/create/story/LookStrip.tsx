@@ -3,7 +3,7 @@ import { Defs, Image, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { STORY_FILTERS } from '#/dodovu/reels/storyLooks';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { Filtered } from './Filtered';
 
 interface LookStripProps {
@@ -25,7 +25,7 @@ export const LookStrip = ({ photo, selected, disabled, onSelect }: LookStripProp
       <Pressable
         key={id}
         accessibilityRole="button"
-        accessibilityLabel={t('{{look}} filter', { look: t(name) })}
+        accessibilityLabel={`${t(name)} ${asNoun('Filter').toLowerCase()}`}
         aria-selected={id === selected}
         disabled={disabled}
         onPress={() => onSelect(id)}

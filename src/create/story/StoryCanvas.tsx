@@ -6,6 +6,7 @@ import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-ha
 import Animated from 'react-native-reanimated';
 import { Image as SvgImage } from 'react-native-svg';
 import { fixedColor } from '#/core/theme/nightColor';
+import { VideoPalette as V } from '#/core/theme/palette';
 import { STORY_FILTERS, storyFilterStyle } from '#/dodovu/reels/storyLooks';
 import { LeftToRight } from '#/platform/LeftToRight';
 import { Video } from '#/platform/Video';
@@ -45,7 +46,7 @@ export function StoryCanvas({ editing, ref }: { editing: StoryEditing; ref: Ref<
                   paused={videoPaused}
                   onLoad={onLoad}
                   onError={onError}
-                  style={[StyleSheet.absoluteFill, storyFilterStyle(look)]}
+                  style={[styles.video, storyFilterStyle(look)]}
                 />
               ) : null}
               {layers.map((layer) => (
@@ -80,5 +81,7 @@ function Photo({ draft: { media, look, adjust }, transforms }: { draft: StoryDra
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   canvas: { flex: 1, overflow: 'hidden', backgroundColor: fixedColor('#111') },
+  // Under a filter a browser leaves the frame's round corners unpainted, unless the video has them too.
+  video: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: V.radius.lg },
   probe: { position: 'absolute', width: 40, height: 40 },
 });

@@ -39,10 +39,12 @@ export function StoryEditor({ begun, onDiscard }: { begun: StoryDraft; onDiscard
       onClose={editing.close}
       tools={edited ? null : <Tools editing={editing} />}
       footer={
-        <>
-          <Hint>{photo ? 'Pinch to resize · drag to move · tap text to edit' : 'Visible for 24 hours'}</Hint>
-          <ShareButton editing={editing} />
-        </>
+        edited ? null : (
+          <>
+            <Hint>{photo ? 'Pinch to resize · drag to move · tap text to edit' : 'Visible for 24 hours'}</Hint>
+            <ShareButton editing={editing} />
+          </>
+        )
       }
     >
       <StoryCanvas ref={canvas} editing={editing} />

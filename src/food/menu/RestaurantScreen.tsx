@@ -59,11 +59,13 @@ function Menu({ menu, totalTime }: MenuProps) {
     <FlatList<MenuItem | typeof TABS>
       ref={list}
       data={[TABS, ...menu.data.filter((dish) => dish.category_id._id === tab)]}
-      keyExtractor={(row) => row._id}
+      // By position: another tab fills the rows that are there, in place of building new ones.
+      keyExtractor={(_, index) => String(index)}
       stickyHeaderIndices={[1]}
       // Android loses a sticky row's presses when the rows around it are clipped.
       removeClippedSubviews={false}
-      initialNumToRender={7}
+      initialNumToRender={5}
+      windowSize={4}
       onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
       ListHeaderComponent={
         <View onLayout={({ nativeEvent }) => void (head.current = nativeEvent.layout.height)}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -15,11 +15,14 @@ import type { PromoCode } from '#/shop/vouchers';
 import { Button } from '#/ui/form/Button';
 import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
-import { fetchCart, foodCart, useCart } from '../foodCart';
+import { foodCart, useCart } from '../foodCart';
 import { foodForm } from '../FoodColors';
 import type { FoodCartLine } from '../records';
 
-const lookOf = ({ productname, images }: FoodCartLine) => ({ name: productname, picture: mediaUrl(images) });
+const lookOf = ({ productname, images }: FoodCartLine) => ({
+  name: productname || undefined,
+  picture: mediaUrl(images),
+});
 
 export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>) {
   const state = useCart();
@@ -29,7 +32,6 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
   const { subtotal, voucher, discount, total } = totalsOf(state.cart, option, applied);
   // The cart has fallen below its minimum.
   if (applied && !voucher) setApplied(undefined);
-  useEffect(() => void fetchCart(), []);
 
   const checkOut = useAction(async () => {
     const cartItems = await foodCart.settledLines();

@@ -1,8 +1,9 @@
 import type { Duplex } from 'node:stream';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
+import { useNightMode } from '#/core/theme/NightModeProvider';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices } from '#tests/rtc';
 import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
@@ -110,6 +111,17 @@ test('after a break in the network the host is back in the room, and learns who 
   expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
 });
 
+test('a live goes on when the app is drawn anew by night', async () => {
+  const { stream, camera } = await goLive();
+  const before = await screen.findByText('Mute');
+  const { setPreference } = renderHook(useNightMode).result.current;
+  onTestFinished(() => act(() => setPreference('system')));
+  act(() => setPreference('dark'));
+  await tap('Mute');
+  await see('Unmute');
+  expect([before.isConnected, stream.status, camera()]).toEqual([false, 'live', 'on']);
+});
+
 test('the choice of whom to invite outlasts a search', async () => {
   const { stream } = await goLive();
   await tap('Invite');
@@ -124,7 +136,7 @@ test('the choice of whom to invite outlasts a search', async () => {
 });
 
 test('another live or a call starts only when the host ends the own', async () => {
-  const { stream, camera } = await goLive();
+  const { stream, camera, microphone } = await goLive();
   const other = streams(world).find(({ clips }) => clips.length)!;
   act(() =>
     navigationRef.navigate('InteractiveRoom', {
@@ -137,10 +149,11 @@ test('another live or a call starts only when the host ends the own', async () =
   await waitFor(() => expect(currentScreen()).toBe('CreateStream'));
 
   const first = ring(world, omar, layla, 'audio');
+  await waitFor(() => expect([camera(), microphone()]).toEqual(['muted', 'muted']));
   await tap('Answer call');
   await answerAlert('End live?', 'Keep going');
   await waitFor(() => expect([first.status, currentScreen()]).toEqual(['declined', 'CreateStream']));
-  expect([stream.status, camera(), other.members.size]).toEqual(['live', 'on', 0]);
+  await waitFor(() => expect([stream.status, camera(), other.members.size]).toEqual(['live', 'on', 0]));
 
   ring(world, omar, layla, 'audio');
   await tap('Answer call');

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
@@ -14,7 +14,6 @@ import { CohostTiles } from '../room/CohostTiles';
 import { copyLiveLink, shareLive } from '../room/links';
 import { look } from '../room/look';
 import { Backdrop, Stage, Waiting } from '../room/Stage';
-import { createBroadcast } from './broadcast';
 import { CoRequestAcceptModal } from './CoRequestAcceptModal';
 import { EndedSheet } from './EndedSheet';
 import { CONTROLS_WIDTH, HostControls } from './HostControls';
@@ -23,22 +22,22 @@ import { HosterHeader } from './HosterHeader';
 import { HosterMessage } from './HosterMessage';
 import { InviteSheet } from './InviteSheet';
 import { StartJoinChannel } from './StartJoinChannel';
+import { useBroadcast } from './useBroadcast';
 
 const TILE = { width: 96, height: 128 };
 
-export default function CreateStream({ navigation }: ScreenProps<'CreateStream'>) {
-  const [broadcast] = useState(createBroadcast);
+export default function CreateStream({ route, navigation }: ScreenProps<'CreateStream'>) {
+  // A sheet would also lie over a call that has rung meanwhile.
+  const focused = useIsFocused();
+  const broadcast = useBroadcast(route.key, focused);
   const { phase, asked, problem, joined, cohosts, micOn, viewers, giftCoins, requests, streamId, summary } = useStore(
     broadcast.store,
   );
   const { user } = useUser();
-  // A sheet would also lie over a call that has rung meanwhile.
-  const focused = useIsFocused();
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();
   const [startSheet, setStartSheet] = useState(true);
   const [inviting, setInviting] = useState(false);
-  useEffect(() => broadcast.open(), [broadcast]);
   const backdrop = <Backdrop image={user?.image} blur={60} />;
 
   if (phase === 'starting')

@@ -52,6 +52,7 @@ export function createBroadcast() {
   let startedAt = 0;
   let peakViewers = 0;
   let left = false;
+  let covered = false;
 
   const changeRequests = (change: (now: Requests) => Requests) =>
     setState(({ requests }) => ({ requests: change(requests) }));
@@ -110,6 +111,7 @@ export function createBroadcast() {
         setState({ phase: 'preparing', problem: START_FAILED });
       },
     });
+    session.pause(covered);
     live = { stream, host, session, room: openRoom(host._id) };
     startedAt = Date.now();
     useOnAir.setState({ askToEnd });
@@ -183,6 +185,12 @@ export function createBroadcast() {
       };
     },
 
+    /** What the host says and shows on another screen, a ringing call's too, is not for the viewers. */
+    cover(now: boolean) {
+      covered = now;
+      live?.session.pause(now);
+    },
+
     async start() {
       if (getState().phase !== 'preparing') return;
       setState({ phase: 'starting' });
@@ -227,3 +235,5 @@ export function createBroadcast() {
     hideRequest: () => changeRequests(({ queue }) => ({ queue })),
   };
 }
+
+export type Broadcast = ReturnType<typeof createBroadcast>;

@@ -23,6 +23,8 @@ import { useGifts } from './useGifts';
 import { useVisit } from './useVisit';
 
 const TILE = { width: 80, height: 100 };
+/** Below this the rail would push the footer out, as where the window shrinks for the keyboard. */
+const LOW_WINDOW = 480;
 
 export default function InteractiveRoom(props: ScreenProps<'InteractiveRoom'>) {
   const { _id: streamId, hoster } = props.route.params.hosterinfo;
@@ -62,7 +64,7 @@ export default function InteractiveRoom(props: ScreenProps<'InteractiveRoom'>) {
         <LiveCommentStream chat={visit.chat} maxHeight={Math.min((height - keyboard) * 0.34, 260)} />
         <LiveRail
           chat={visit.chat}
-          hidden={keyboard > 0}
+          hidden={keyboard > 0 || height < LOW_WINDOW}
           onComment={() => setShowEmojis(false)}
           onGift={gifts.handGift}
           onShare={share}

@@ -148,6 +148,7 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
     /** The screen has come to the front, at first or again. False when a host would rather go on with the own live. */
     async show() {
       inFront = true;
+      session?.pause(false);
       if (!(await mayTakeEngine())) return false;
       void joinChannel();
       const user = await storedUser();
@@ -158,9 +159,10 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
       return true;
     },
 
-    /** Under another screen the live goes on, until something else takes the engine. */
+    /** Under another screen nothing is heard or sent; channel and seat are kept until something else takes the engine. */
     cover() {
       inFront = false;
+      session?.pause(true);
     },
 
     close() {

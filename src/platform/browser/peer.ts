@@ -50,6 +50,7 @@ export function connectPeer({ tracks, receives, video, signal, onPicture }: Peer
       if (description.type === 'offer') await describe();
     },
     sendTracks,
+    mute: (muted: boolean) => void (sound.muted = muted),
     close() {
       connection.close();
       sound.srcObject = null;

@@ -13,7 +13,10 @@ export const drawing: typeof phone = {
 
   async loadFont(family, file) {
     // It stands for every weight, so that the browser makes it no bolder by itself.
-    document.fonts.add(await new FontFace(family, `url("${file}")`, { weight: '100 900' }).load());
+    const textContent = `@font-face { font-family: "${family}"; src: url("${file}"); font-weight: 100 900 }`;
+    // As a style rule, which is where `flatten` looks for the fonts of a view.
+    document.head.append(Object.assign(document.createElement('style'), { textContent }));
+    await document.fonts.load(`16px "${family}"`);
   },
 
   measure(lettering) {

@@ -52,7 +52,9 @@ const Item = ({
 function LiveBadge() {
   const [size] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const grow = (toValue: number) => Animated.timing(size, { toValue, duration: 600, useNativeDriver: true });
+    // As an interaction it would keep the lists of every screen above the hub from drawing their next rows.
+    const grow = (toValue: number) =>
+      Animated.timing(size, { toValue, duration: 600, useNativeDriver: true, isInteraction: false });
     const beat = Animated.loop(Animated.sequence([grow(1.05), grow(1)]));
     beat.start();
     return () => beat.stop();

@@ -27,7 +27,7 @@ export function SelectField({
     <View>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={value ? `${t(label)}: ${value}` : t(label)}
+        accessibilityLabel={value ? `${t(label)}: ${t(value)}` : t(label)}
         onPress={onPress}
         style={({ pressed }) => [
           frame.frame,

@@ -19,6 +19,7 @@ const effects = {
   initialize: ({ context }) => ({ profile: context.channelProfile }),
   muteLocalAudioStream: ({ mute }) => ({ microphone: !mute }),
   muteLocalVideoStream: ({ mute }) => ({ camera: !mute }),
+  adjustPlaybackSignalVolume: ({ volume }) => ({ volume }),
   renewToken: ({ token }) => ({ token }),
   setClientRole: ({ role }) => ({ role }),
   updateChannelMediaOptions: ({ options }) => ({ publishes: options.publishCameraTrack }),

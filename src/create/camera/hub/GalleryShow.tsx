@@ -43,6 +43,7 @@ export function GalleryShow() {
           key={filter}
           list={list}
           numColumns={3}
+          windowSize={7}
           keyExtractor={(item) => item.id}
           renderItem={({ item }) => <Tile item={item} onPress={() => open.run(item)} />}
           empty={<EmptyState icon="images-outline" title={title} message={hint} />}

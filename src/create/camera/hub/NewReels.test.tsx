@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { freshPhone, openScreen, press } from '#tests/app';
+import { freshPhone, openApp, press } from '#tests/app';
 import { answerAlert, see } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -9,7 +9,7 @@ import { device } from '#/platform/device';
 async function openHub(library: object) {
   const headers = { 'content-type': 'application/json', 'x-device-id': await device.id() };
   await fetch(`${server.url}/test/photos`, { method: 'POST', headers, body: JSON.stringify(library) });
-  await openScreen('NewReels');
+  await openApp('NewReels');
 }
 
 beforeEach(async () => {

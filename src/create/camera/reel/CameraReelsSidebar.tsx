@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import type { IconName } from '#/ui/IconButton';
 
 interface CameraReelsSidebarProps {
@@ -24,7 +24,7 @@ export const CameraReelsSidebar = ({ currentMode, showMusic, onToggleEffects, on
     {currentMode === 'LOADING' ? (
       <>
         <SidebarItem icon="time-outline" label="Green Screen" />
-        <SidebarItem icon="funnel-outline" label="Filter" onPress={onFilter} />
+        <SidebarItem icon="funnel-outline" label={asNoun('Filter')} onPress={onFilter} />
         <SidebarItem icon="time-outline" label="Timer" />
       </>
     ) : null}

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { currentScreen, openScreen, press, type } from '#tests/app';
+import { currentScreen, openApp, press, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
 import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
 import { server } from '#tests/server';
@@ -22,7 +22,7 @@ async function fill(slot: string) {
 
 test('a refused photo is changed, and a failed submit keeps the caption', async () => {
   await signIn();
-  await openScreen('ListTemplate');
+  await openApp('ListTemplate');
   await press('2 Clips');
   await fill('Clip 2');
   await press('Next');

@@ -6,13 +6,15 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { Screen } from '#/ui/Screen';
+import { Pill } from '../canvas/Pill';
 import { ProgressBar } from '../publish/ProgressBar';
 import { Preview } from './Preview';
 import { SubmitPostTemplate } from './SubmitPostTemplate';
 import { useTemplate } from './useTemplate';
+
+const onward = { icon: 'arrow-forward', fill: D.primary } as const;
 
 export default function CreateTemplate({ route: { params }, navigation }: ScreenProps<'CreateTemplate'>) {
   const { slots, renderedPath, ...template } = useTemplate(params);
@@ -27,12 +29,12 @@ export default function CreateTemplate({ route: { params }, navigation }: Screen
     </View>
   );
   const buttons = renderedPath ? (
-    <Button title="Submit to Reels" onPress={() => setCaptioning(true)} />
+    <Pill {...onward} title="Submit to Reels" onPress={() => setCaptioning(true)} />
   ) : (
     <>
-      <Button title="Next" onPress={template.handleNextPress} />
-      <Button title="Edit Video" onPress={() => navigation.navigate('VideoEditorImgly')} />
-      <Button title="Open Camera" onPress={() => navigation.navigate('CameraEditorImgly')} />
+      <Pill {...onward} title="Next" onPress={template.handleNextPress} />
+      <Pill {...onward} title="Edit Video" onPress={() => navigation.navigate('VideoEditorImgly')} />
+      <Pill {...onward} title="Open Camera" onPress={() => navigation.navigate('CameraEditorImgly')} />
     </>
   );
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VideoPalette as V } from '#/core/theme/palette';
+import { asVerb } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { IconButton, type IconName } from '#/ui/IconButton';
 
@@ -44,7 +45,7 @@ export function VideoPlayer({ videoUri, covered, onDelete, onPost }: VideoPlayer
           label={muted ? 'Muted' : 'Unmuted'}
           onPress={() => setMuted(!muted)}
         />
-        <Action icon="cloud-upload-outline" label="Post" fill={V.accent} onPress={onPost} />
+        <Action icon="cloud-upload-outline" label={asVerb('Post')} fill={V.accent} onPress={onPost} />
       </View>
     </View>
   );

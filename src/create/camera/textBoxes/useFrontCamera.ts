@@ -45,7 +45,7 @@ export function useFrontCamera(shown: boolean, onClip: (uri: string) => void) {
 
   return {
     view: recorder.view,
-    loading: shown && !warm && !recorder.problem,
+    loading: shown && !(warm && recorder.ready) && !recorder.problem,
     recording: recorder.recording,
     remaining: recorder.recording ? Math.max(0, countdown - recorder.seconds) : 0,
     start(mode: Mode) {
