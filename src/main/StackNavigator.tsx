@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { keepResets } from '#/core/navigation/keepResets';
 import { resetToHome } from '#/core/navigation/navigationRef';
+import { stackRules } from '#/core/navigation/stackRules';
 import { withDodovuFooter } from '#/shell/DodovuBar';
 import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { ScreenHeader } from '#/ui/ScreenHeader';
@@ -23,7 +23,7 @@ export function StackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="FirstScreen"
-      UNSTABLE_router={keepResets}
+      UNSTABLE_router={stackRules}
       screenOptions={{
         headerShown: false,
         header: ({ options, route }) => (

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
 import { openScreen, press } from '#tests/app';
+import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
 const stack = () => navigationRef.getRootState()?.routes.map((route) => route.name);
@@ -26,6 +27,30 @@ test('tabs lead back to what is open, and the stack outlives the night', async (
 
   tab('Marketplace');
   await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile', 'MarketPlace']);
+});
+
+test('a wall or post that is open further down stays in its place', async () => {
+  const [, omar] = server.world.people;
+  await signIn();
+  await openScreen('MyWall', { userid: omar._id });
+  const first = navigationRef.getCurrentRoute()!.key;
+  act(() => navigationRef.navigate('NotificationPage'));
+  for (const params of [{ userid: omar._id }, { userid: omar._id }, undefined])
+    act(() => navigationRef.navigate('MyWall', params));
+  expect(stack()).toEqual(['HomeDodovu', 'MyWall', 'NotificationPage', 'MyWall', 'MyWall']);
+  expect(navigationRef.getRootState()?.routes[1].key).toBe(first);
+});
+
+test('going round by the hub piles nothing up', async () => {
+  await signIn();
+  await openScreen('MarketPlace');
+  act(() => navigationRef.navigate('JobDashboard'));
+  await screen.findByText('Upload');
+  tab('Back');
+  await screen.findByText('Dodovu');
+  expect(stack()).toEqual(['HomeDodovu', 'MarketPlace', 'HomeScreen']);
+  tab('Marketplace');
+  await expect.poll(stack).toEqual(['HomeDodovu', 'MarketPlace']);
 });
 
 test('sunset waits for a kept screen, also while another one covers it', async () => {

@@ -178,10 +178,11 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: D.column.wide,
     alignSelf: 'center',
+    paddingHorizontal: 6,
   },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  // On the smallest phones a long word needs a little of its neighbours' space.
-  label: { fontSize: 10, color: D.textSecondary, marginHorizontal: -4 },
+  // On the smallest phones a long word needs a little of the space beside its tab.
+  label: { fontSize: 10, color: D.textSecondary, marginHorizontal: -6, maxWidth: '120%' },
   active: { color: D.primary, fontWeight: '600' },
   menu: { width: 180, alignSelf: 'center' },
 });

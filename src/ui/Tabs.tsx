@@ -1,8 +1,9 @@
 import type { ComponentProps } from 'react';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Badge } from './Badge';
 import { Chip } from './Chip';
+import { ChoiceStrip } from './ChoiceStrip';
 
 interface TabsProps<Key extends string> {
   tabs: readonly { key: Key; label: string }[];
@@ -34,10 +35,9 @@ export function Tabs<Key extends string>({
 }: TabsProps<Key>) {
   const Tab: typeof LineTab = variant === 'pills' ? Chip : LineTab;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
+    <ChoiceStrip
+      chosen={tabs.findIndex(({ key }) => key === value)}
+      itemStyle={variant === 'line' && styles.share}
       style={[styles.row, style]}
       contentContainerStyle={styles[variant]}
     >
@@ -54,7 +54,7 @@ export function Tabs<Key extends string>({
           <Badge count={badges?.[key]} />
         </Tab>
       ))}
-    </ScrollView>
+    </ChoiceStrip>
   );
 }
 
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   pills: { alignItems: 'center', gap: D.space.sm, paddingHorizontal: D.space.lg, paddingVertical: D.space.sm },
   line: { flexGrow: 1, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: D.divider },
+  share: { flexGrow: 1 },
   tab: {
-    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type * as v from 'valibot';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { direction } from '#/platform/direction';
 import { Picture } from '#/shop/Picture';
+import { ChoiceStrip } from '#/ui/ChoiceStrip';
 import { IconButton } from '#/ui/IconButton';
 import { Screen } from '#/ui/Screen';
 import { foodApi } from '../foodApi';
@@ -48,8 +48,6 @@ export default function CategoryWiseRestaurant({ route: { params } }: ScreenProp
   );
 }
 
-const CHIP = 80;
-
 interface ChipsProps {
   categories: FoodCategory[];
   chosen: string;
@@ -57,26 +55,8 @@ interface ChipsProps {
 }
 
 function Chips({ categories, chosen, onChoose }: ChipsProps) {
-  const row = useRef<ScrollView>(null);
-  const view = Math.min(useWindowDimensions().width, D.column.wide);
-
-  /** The category that the screen was opened for may stand far out of view. */
-  function showChosen(width: number) {
-    const range = Math.max(0, width - view);
-    const middle = (categories.findIndex(({ _id }) => _id === chosen) + 0.5) * CHIP;
-    const fromStart = Math.min(Math.max(0, middle - view / 2), range);
-    const x = direction.scrollX(direction.isRTL ? range - fromStart : fromStart, range);
-    row.current?.scrollTo({ x, animated: false });
-  }
-
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      onContentSizeChange={showChosen}
-    >
+    <ChoiceStrip chosen={categories.findIndex(({ _id }) => _id === chosen)} style={styles.row}>
       {categories.map(({ _id, category_name, category_image }) => (
         <Pressable
           key={_id}
@@ -94,13 +74,13 @@ function Chips({ categories, chosen, onChoose }: ChipsProps) {
           <View style={[styles.bar, _id === chosen && { backgroundColor: FoodColors.yellow }]} />
         </Pressable>
       ))}
-    </ScrollView>
+    </ChoiceStrip>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: D.divider },
-  chip: { width: CHIP, alignItems: 'center', gap: D.space.xs, paddingTop: D.space.md },
+  chip: { width: 80, alignItems: 'center', gap: D.space.xs, paddingTop: D.space.md },
   ring: { padding: 2, borderWidth: 2, borderRadius: 32, borderColor: 'transparent' },
   picture: { width: 54, height: 54, borderRadius: 27 },
   name: { fontSize: 12, color: D.textSecondary },

@@ -4,7 +4,6 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
-import { goTab } from '#/shell/goTab';
 import { Button } from '#/ui/form/Button';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { NavRow } from '#/ui/NavRow';
@@ -53,7 +52,7 @@ export default function JobDashboard({ navigation }: ScreenProps<'JobDashboard'>
     <ScrollScreen
       title="Job Portal"
       width={960}
-      onBack={() => goTab(navigation, 'HomeScreen')}
+      onBack={() => navigation.popTo('HomeScreen')}
       actions={<Button compact title="Post Job" colors={jobColors} onPress={() => setSheet('post')} />}
       contentStyle={styles.content}
       cover={sheet === 'search' && <ModalSearchJob onClose={close} />}

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { type ScrollView, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { CreatorAccount } from '#/dodovu/feed/creatorRecords';
+import { goTab } from '#/shell/goTab';
 import { Loaded } from '#/ui/Loaded';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { NavRow } from '#/ui/NavRow';
@@ -111,7 +112,7 @@ function Tools({ current, choose, busy, switchBack }: Account & { current?: Kind
         title="Professional dashboard"
         subtitle="Views, reach, impressions and top posts"
         icon="stats-chart-outline"
-        onPress={() => navigation.navigate('ProfessionalDashboard')}
+        onPress={() => goTab(navigation, 'ProfessionalDashboard')}
       />
       <NavRow
         title="Ads Manager"

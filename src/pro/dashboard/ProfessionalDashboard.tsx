@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { creatorApi, errorMessage } from '#/dodovu/feed/dodovuApi';
+import { goTab } from '#/shell/goTab';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { NavRow } from '#/ui/NavRow';
@@ -30,7 +31,7 @@ export default function ProfessionalDashboard({ navigation }: ScreenProps<'Profe
   const [shown, setShown] = useState(load.data);
   const loading = load.status === 'loading';
   if (!loading && shown !== load.data) setShown(load.data);
-  const openAccount = () => navigation.navigate('ProfessionalAccount');
+  const openAccount = () => goTab(navigation, 'ProfessionalAccount');
 
   return (
     <ScrollScreen

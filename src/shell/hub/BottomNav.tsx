@@ -4,25 +4,26 @@ import { type ComponentProps, type PropsWithChildren, useEffect, useState } from
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { goTab } from '../goTab';
 
 /** The hub's own bottom bar. "Home" is the hub itself. */
 export function BottomNav() {
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   return (
     <View style={styles.bar}>
       <Item label="Home" selected>
         <Icon name="home" color="#007AFF" />
       </Item>
-      <Item label="Videos" onPress={() => navigate('VideoDashboard')}>
+      <Item label="Videos" onPress={() => goTab(navigation, 'VideoDashboard')}>
         <Icon name="play-circle-outline" color="#555555" />
       </Item>
-      <Item label="Live" onPress={() => navigate('ListofLive')}>
+      <Item label="Live" onPress={() => goTab(navigation, 'ListofLive')}>
         <LiveBadge />
       </Item>
-      <Item label="Marketplace" onPress={() => navigate('MarketPlace')}>
+      <Item label="Marketplace" onPress={() => goTab(navigation, 'MarketPlace')}>
         <Icon name="storefront-outline" color="#000000" />
       </Item>
-      <Item label="Menu" onPress={() => navigate('MyProfile')}>
+      <Item label="Menu" onPress={() => goTab(navigation, 'MyProfile')}>
         <Icon name="menu" color="#555555" />
       </Item>
     </View>

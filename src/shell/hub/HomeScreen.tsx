@@ -32,7 +32,7 @@ export default function HomeScreen({ navigation }: ScreenProps<'HomeScreen'>) {
 
   const openMessenger = async () => {
     const user = await storedUser();
-    navigation.navigate('ChatScreen', { userid: user?._id, userinfo: user ?? {} });
+    goTab(navigation, 'ChatScreen', { userid: user?._id, userinfo: user ?? {} });
   };
 
   const tiles: Tile[] = [
@@ -43,7 +43,7 @@ export default function HomeScreen({ navigation }: ScreenProps<'HomeScreen'>) {
     { label: 'Classified', icon: 'pricetags', color: '#BA68C8', open: () => goTab(navigation, 'FilterClassified') },
     { label: 'Job', icon: 'briefcase', color: '#64B5F6', open: () => setChoosingJob(true) },
     { label: 'Furniture', icon: 'bed', color: '#26A69A', open: () => goTab(navigation, 'FilterFurniture') },
-    { label: 'Shopping', icon: 'cart', color: '#FFD54F', open: () => navigation.navigate('ShoppingDashboard') },
+    { label: 'Shopping', icon: 'cart', color: '#FFD54F', open: () => goTab(navigation, 'ShoppingDashboard') },
     { label: 'Food', icon: 'restaurant', color: '#E57373', open: openPlendiFood },
   ];
 

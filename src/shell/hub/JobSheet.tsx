@@ -4,12 +4,13 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { NavRow } from '#/ui/NavRow';
 import { Sheet } from '#/ui/Sheet';
+import { goTab } from '../goTab';
 
 /** Whether the user looks for work or for people. */
 export function JobSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const navigation = useNavigation();
   const open = (name: 'JobDashboard' | 'JobHireDashboard') => {
-    navigation.navigate(name);
+    goTab(navigation, name);
     onClose();
   };
   return (

@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { type PropsWithChildren, type ReactElement, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { direction } from '#/platform/direction';
 import { Chip } from '../Chip';
+import { ChoiceStrip } from '../ChoiceStrip';
 import { type Option, optionOf } from './Picker';
 
 interface RowProps<Value extends string> {
@@ -40,7 +40,15 @@ export function ChipChoice<Value extends string>({
     />
   );
   return sideways ? (
-    <Line label={label} chosen={chips.findIndex((option) => option.value === value)} chips={chips.map(chip)} />
+    <ChoiceStrip
+      role="group"
+      aria-label={t(label)}
+      chosen={chips.findIndex((option) => option.value === value)}
+      style={styles.line}
+      contentContainerStyle={styles.lineContent}
+    >
+      {chips.map(chip)}
+    </ChoiceStrip>
   ) : (
     <Wrap label={label}>{chips.map(chip)}</Wrap>
   );
@@ -79,42 +87,6 @@ const Wrap = ({ label, children }: PropsWithChildren<{ label: string }>) => (
     {children}
   </View>
 );
-
-/** Opens on the chosen chip, which may stand far out of view. */
-function Line({ label, chosen, chips }: { label: string; chosen: number; chips: ReactElement[] }) {
-  const scroll = useRef<ScrollView>(null);
-  const sizes = useRef<{ chip?: LayoutRectangle; line?: number; view?: number; done?: boolean }>({});
-
-  function measured(size: typeof sizes.current) {
-    const { chip, line, view, done } = Object.assign(sizes.current, size);
-    if (done || !chip || !line || !view) return;
-    sizes.current.done = true;
-    const range = Math.max(0, line - view);
-    const fromLeft = Math.min(Math.max(0, chip.x + (chip.width - view) / 2), range);
-    scroll.current?.scrollTo({ x: direction.scrollX(fromLeft, range), animated: false });
-  }
-
-  return (
-    <ScrollView
-      ref={scroll}
-      horizontal
-      role="group"
-      aria-label={t(label)}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.line}
-      contentContainerStyle={styles.lineContent}
-      onLayout={({ nativeEvent }) => measured({ view: nativeEvent.layout.width })}
-      onContentSizeChange={(line) => measured({ line })}
-    >
-      {chips.map((chip, index) => (
-        <View key={chip.key} onLayout={({ nativeEvent }) => index === chosen && measured({ chip: nativeEvent.layout })}>
-          {chip}
-        </View>
-      ))}
-    </ScrollView>
-  );
-}
 
 const styles = StyleSheet.create({
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },

@@ -9,7 +9,6 @@ import { AdPage, shareAd } from '#/market/property/AdPage';
 import { adPrice } from '#/market/property/adTexts';
 import { saveFavourite } from '#/market/property/listingApi';
 import type { ListingAd } from '#/market/property/records';
-import { goTab } from '#/shell/goTab';
 import { Button } from '#/ui/form/Button';
 
 const overviewOf = (car: ListingAd) => [
@@ -43,7 +42,7 @@ export default function MotorsDetails({ route, navigation }: ScreenProps<'Motors
     (error) => toast({ ...top, type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') }),
   );
   return (
-    <AdPage ad={car} kind="motors" onBack={() => goTab(navigation, 'Motors')}>
+    <AdPage ad={car} kind="motors" onBack={() => navigation.popTo('Motors')}>
       <AdSummary>
         <PriceLine price={adPrice(car.price)}>
           <View style={styles.buttons}>

@@ -4,7 +4,6 @@ import { DraftList } from '#/market/property/DraftList';
 import { useDrafts } from '#/market/property/drafts';
 import { TopCategoryList } from '#/market/property/TopCategoryList';
 import { useAdCategories } from '#/market/property/useAdCategories';
-import { goTab } from '#/shell/goTab';
 import { Button } from '#/ui/form/Button';
 import { CategoryStrip } from './CategoryStrip';
 import { FinderScreen } from './FinderScreen';
@@ -19,7 +18,7 @@ export default function Motors({ navigation }: ScreenProps<'Motors'>) {
     <FinderScreen
       finder={cars}
       title="Motors"
-      onBack={() => goTab(navigation, 'HomeScreen')}
+      onBack={() => navigation.popTo('HomeScreen')}
       action={<Button compact icon="add" title="Ads" onPress={() => navigation.navigate('MotorsAds')} />}
     >
       <CategoryStrip

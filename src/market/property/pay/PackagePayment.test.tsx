@@ -21,7 +21,8 @@ beforeEach(async () => {
 
 test('past a failed list, a failed assignment and a declined card, one payment is made of what the button says', async () => {
   world.answerNext('/apis/package/list', { status: 500 });
-  await openApp('PaymentScreenProperty', params);
+  await openApp('CreateAds');
+  navigationRef.navigate('PaymentScreenProperty', params);
   await press('Try again');
   await press('Payment 0.00');
   await answerAlert('Please select a package');

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '#/core/navigation/route';
-import { goTab } from '#/shell/goTab';
 import { Posted } from './Posted';
 
 export default function SuccessScreen({ navigation }: ScreenProps<'SuccessScreen'>) {
@@ -9,7 +8,7 @@ export default function SuccessScreen({ navigation }: ScreenProps<'SuccessScreen
       message="Your ad has been posted and is now live."
       action="Go to Home"
       icon="home"
-      onAction={() => goTab(navigation, 'HomeScreen')}
+      onAction={() => navigation.popTo('HomeScreen')}
     />
   );
 }

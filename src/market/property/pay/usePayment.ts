@@ -24,6 +24,17 @@ function verticalOf({ route, navigation }: PaymentProps): Vertical | undefined {
   return home?.name === 'FilterFurniture' ? 'Furniture and Garden' : 'classified';
 }
 
+const STEPS = ['CreateAds', 'CreateAdsdetails', 'MotorsAds', 'MotorsAdsdetails'];
+
+/** The confirmation takes the place of the payment and of the steps before it: back must not lead to paying again. */
+function showPaid({ route, navigation }: PaymentProps) {
+  const state = navigation.getState();
+  const routes = state.routes
+    .filter(({ name }) => !STEPS.includes(name))
+    .map((open) => (open.key === route.key ? { name: 'SuccessScreen', params: { id: route.params.id } } : open));
+  navigation.reset({ index: routes.length - 1, routes: routes as never });
+}
+
 const wordsOf = (error: unknown) =>
   error instanceof Error && !(error instanceof HttpError)
     ? error.message
@@ -75,8 +86,7 @@ export function usePayment(screen: PaymentProps) {
         return toast({ type: 'error', title: 'Payment not completed', detail: `Status: ${status}` });
       await reportPayment(id, assigned).catch((failure) => logFailure('Failed to save transaction:', failure));
       setSheet(undefined);
-      // Back must not lead to a button that pays again.
-      navigation.replace('SuccessScreen', { id });
+      showPaid(screen);
       toast({ type: 'success', title: 'Success', detail: 'Payment completed successfully' });
     },
     (error) => alert('Error', wordsOf(error)),
