@@ -2,14 +2,14 @@ import { serverMessage } from '#/core/net/errors';
 import { isDropped } from '#/core/net/http';
 import { toast } from '#/core/tell';
 import { createCart } from '#/shop/createCart';
-import { createOrderRoad } from '#/shop/createOrderRoad';
+import { createOrdering } from '#/shop/createOrdering';
 import { roundToFils } from '#/shop/money';
 import { FoodCartLine, type MenuItem } from './records';
 
 export const foodCart = createCart({ path: '/api/cart/food-', line: FoodCartLine });
 export const { useCart, fetchCart } = foodCart;
 
-export const { placeOrder, usePlacingOrder } = createOrderRoad({
+export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: foodCart,
   path: '/api/order/food-add',
   cartRoute: 'FoodViewcart',

@@ -2,13 +2,13 @@ import { serverMessage } from '#/core/net/errors';
 import { isDropped } from '#/core/net/http';
 import { alert, toast } from '#/core/tell';
 import { createCart } from './createCart';
-import { createOrderRoad } from './createOrderRoad';
+import { createOrdering } from './createOrdering';
 import { CartLine, type ShopProduct } from './records';
 
 export const shopCart = createCart({ path: '/api/cart/', line: CartLine });
 export const { useCart, fetchCart } = shopCart;
 
-export const { placeOrder, usePlacingOrder } = createOrderRoad({
+export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: shopCart,
   path: '/api/order/add',
   cartRoute: 'ViewCart',
