@@ -84,7 +84,7 @@ export function PicturePager({ pictures, height, onBack, counts, current, onCurr
         </Pressable>
       ) : null}
       <View style={styles.back}>
-        <ViewerButton icon="chevron-back" label="Back" onPress={onBack} />
+        <ViewerButton icon="arrow-back" label="Back" onPress={onBack} />
       </View>
       {children}
       {viewed === undefined ? null : (

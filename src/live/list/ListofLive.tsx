@@ -19,7 +19,7 @@ export default function ListofLive({ navigation }: ScreenProps<'ListofLive'>) {
     <Stage>
       <LivePager renderPage={(item, isActive) => <ListofLiveChild item={item} isActive={isActive} userid={userid} />} />
       <IconButton
-        icon="chevron-back"
+        icon="arrow-back"
         label="Back"
         disc={40}
         color={V.text}

@@ -16,7 +16,7 @@ export default function ShoppingProfile({ navigation }: ScreenProps<'ShoppingPro
   const { user } = useUser();
   const image = useAppSelector(({ users }) => users.singleUser.user?.image);
   return (
-    <ScrollScreen>
+    <ScrollScreen title="Account">
       <View style={styles.card}>
         <Avatar image={typeof image === 'string' ? image : user?.image} size={70} />
         <View style={styles.texts}>

@@ -1,3 +1,4 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
@@ -20,6 +21,8 @@ export default function ListTemplate({ navigation }: ScreenProps<'ListTemplate'>
             onPress={() => navigation.navigate('CreateTemplate', { ...template, videoUrl: url })}
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >
+            {/* Shows through the video until its first frame is there. */}
+            <Ionicons name="film-outline" size={40} color={V.textSecondary} />
             <Video source={{ uri: url }} resizeMode="cover" paused muted style={StyleSheet.absoluteFill} />
             <ClipCount clip={template.clip} />
           </Pressable>
@@ -38,6 +41,8 @@ const styles = StyleSheet.create({
   tile: {
     width: '48%',
     aspectRatio: 9 / 16,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: D.radius.lg,
     overflow: 'hidden',
     backgroundColor: V.background,

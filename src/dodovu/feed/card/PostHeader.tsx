@@ -62,7 +62,8 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
         <Avatar image={image} />
       </Pressable>
       <Pressable accessibilityRole="button" onPress={openAuthor} style={styles.names}>
-        <Text numberOfLines={2} style={styles.line}>
+        {/* The place comes last, and would be the first to be cut off. */}
+        <Text numberOfLines={placeOf(post) ? 4 : 2} style={styles.line}>
           {isRTL ? RIGHT_TO_LEFT : LEFT_TO_RIGHT}
           <UserText style={styles.name}>{name}</UserText>
           {verifiedBadge ? (
@@ -104,11 +105,13 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
   );
 }
 
+const placeOf = (post: DodovuPost) => post.place?.name || post.location?.trim();
+
 /** Follows the author's name: how they feel, with whom and where they are. */
 function Circumstances({ post, onPerson }: { post: DodovuPost; onPerson: (person: NamedPerson) => void }) {
   const feeling = post.feeling?.label ? post.feeling : undefined;
   const tagged = post.taggedUsers ?? [];
-  const place = post.place?.name || post.location?.trim();
+  const place = placeOf(post);
   const [first, second] = tagged;
   const person = (one: NamedPerson) => (
     <UserText accessibilityRole="link" onPress={() => onPerson(one)} style={styles.name}>
