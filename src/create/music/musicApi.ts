@@ -16,8 +16,7 @@ function pageOf(answer: unknown, page: number): Page<MusicTrack> {
 /** The tracks that can be used. Goes without a token. */
 export async function searchMusic(search: string, page: number, signal: AbortSignal): Promise<Page<MusicTrack>> {
   const query = `page=${page}&limit=20${search && `&search=${encodeURIComponent(search)}`}`;
-  const data = await directData(`${LIBRARY}?${query}`, { signal });
-  const { rows, next } = pageOf(data, page);
+  const { rows, next } = pageOf(await directData(`${LIBRARY}?${query}`, { signal }), page);
   return { rows: rows.filter((track) => track.musicfile && track.status !== 'Inactive'), next };
 }
 

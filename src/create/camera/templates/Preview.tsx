@@ -5,7 +5,6 @@ import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Video, type VideoHandle } from '#/platform/Video';
-import { useInFront } from '../editor/useInFront';
 
 interface PreviewProps {
   uri: string;

@@ -9,7 +9,6 @@ import { usePagedList } from '#/core/usePagedList';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { PagedList } from '#/ui/PagedList';
-import { useInFront } from '../editor/useInFront';
 import { ClipCount } from './ClipCount';
 import { fetchTemplates, type SavedTemplate } from './templatesApi';
 
