@@ -32,5 +32,7 @@ export const FoodColors = {
 
 export const PINK = FoodColors.theme_bg;
 export const SOFT_PINK = '#FDE9F1';
+/** Words on that tint; night mode lightens it. */
+export const ON_SOFT_PINK = '#C2105C';
 
 export const foodForm: FormColors = { ...formColors, accent: PINK, accentPressed: '#D41C69', borderFocus: PINK };

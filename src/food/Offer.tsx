@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { PINK, SOFT_PINK } from './FoodColors';
+import { ON_SOFT_PINK, SOFT_PINK } from './FoodColors';
 import { Icon } from './Icon';
 
 /** The badge of a discount. */
 export const Offer = ({ children, ticket }: { children: string; ticket?: boolean }) => (
   <View style={styles.badge}>
-    {ticket ? <Icon type="MaterialCommunityIcons" name="ticket-percent" size={14} color={PINK} /> : null}
+    {ticket ? <Icon type="MaterialCommunityIcons" name="ticket-percent" size={14} color={ON_SOFT_PINK} /> : null}
     <Text style={styles.text}>{children}</Text>
   </View>
 );
@@ -21,5 +21,5 @@ const styles = StyleSheet.create({
     borderRadius: D.radius.sm,
     backgroundColor: SOFT_PINK,
   },
-  text: { fontSize: 12, fontWeight: '700', color: PINK },
+  text: { fontSize: 12, fontWeight: '700', color: ON_SOFT_PINK },
 });

@@ -44,6 +44,7 @@ export function OrdersScreen({ path, states, completedTitle, ...actions }: Order
         value={status}
         onChange={setStatus}
         strong
+        accent={actions.colors?.accent}
         style={styles.tabs}
       />
       <SectionList

@@ -9,11 +9,22 @@ interface ChipProps extends PropsWithChildren {
   selected?: boolean;
   /** Selected, it has the full colour in place of a tint. */
   strong?: boolean;
+  /** That colour. */
+  accent?: string;
   disabled?: boolean;
   onPress: () => void;
 }
 
-export function Chip({ title, notranslate, selected, strong, disabled, onPress, children }: ChipProps) {
+export function Chip({
+  title,
+  notranslate,
+  selected,
+  strong,
+  accent = D.primary,
+  disabled,
+  onPress,
+  children,
+}: ChipProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -23,11 +34,14 @@ export function Chip({ title, notranslate, selected, strong, disabled, onPress, 
       onPress={onPress}
       style={({ pressed }) => [
         styles.chip,
-        selected && (strong ? styles.strong : styles.selected),
+        selected && (strong ? { backgroundColor: accent } : styles.selected),
         (pressed || disabled) && { opacity: 0.7 },
       ]}
     >
-      <Text notranslate={notranslate} style={[styles.text, selected && { color: strong ? D.onPrimary : D.primary }]}>
+      <Text
+        notranslate={notranslate}
+        style={[styles.text, selected && { color: strong ? D.onPrimary : D.onPrimarySoft }]}
+      >
         {title}
       </Text>
       {children}
@@ -47,6 +61,5 @@ const styles = StyleSheet.create({
     backgroundColor: D.fill,
   },
   selected: { backgroundColor: D.primarySoft },
-  strong: { backgroundColor: D.primary },
   text: { fontSize: 14, fontWeight: '600', color: D.text },
 });

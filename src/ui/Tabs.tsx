@@ -14,7 +14,7 @@ interface TabsProps<Key extends string> {
   variant?: 'pills' | 'line';
   /** The chosen pill has the full colour. */
   strong?: boolean;
-  /** Of the chosen word and its line. */
+  /** Of the chosen word and its line, or of a strong pill. */
   accent?: string;
   /** The labels of the pills are names. */
   notranslate?: boolean;
@@ -33,7 +33,7 @@ export function Tabs<Key extends string>({
   notranslate,
   style,
 }: TabsProps<Key>) {
-  const Tab: typeof LineTab = variant === 'pills' ? Chip : LineTab;
+  const Tab = variant === 'pills' ? Chip : LineTab;
   return (
     <ChoiceStrip
       chosen={tabs.findIndex(({ key }) => key === value)}
@@ -58,13 +58,7 @@ export function Tabs<Key extends string>({
   );
 }
 
-const LineTab = ({
-  title,
-  selected,
-  accent = D.primary,
-  onPress,
-  children,
-}: ComponentProps<typeof Chip> & { accent?: string }) => (
+const LineTab = ({ title, selected, accent = D.primary, onPress, children }: ComponentProps<typeof Chip>) => (
   <Pressable
     accessibilityRole="button"
     aria-selected={selected}

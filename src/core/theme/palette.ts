@@ -9,6 +9,8 @@ export const DodovuPalette = {
   primary: '#1877F2',
   primaryPressed: '#166FE5',
   primarySoft: '#E7F3FF',
+  /** Words on that tint. Dark enough for night mode to lighten it, which it doesn't do with `primary`. */
+  onPrimarySoft: '#0064D1',
   page: '#F0F2F5',
   surface: '#FFFFFF',
   /** Under what stands out from a sheet. By night it becomes lighter than the sheet, not darker as the page does. */
@@ -24,6 +26,7 @@ export const DodovuPalette = {
   backdrop: 'rgba(0,0,0,0.45)',
   danger: '#E41E3F',
   dangerSoft: '#FDECEE',
+  onDangerSoft: '#BE1230',
   online: '#31A24C',
   radius: { sm: 6, md: 8, lg: 12, xl: 18, pill: 999 },
   space: { xs: 4, sm: 8, md: 12, lg: 16, xl: 20, xxl: 24 },

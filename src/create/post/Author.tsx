@@ -44,9 +44,9 @@ export function Author({
           onPress={() => change({ audience: open ? 'Private' : 'Public' })}
           style={({ pressed }) => [styles.chip, pressed && { opacity: 0.7 }]}
         >
-          <Ionicons name={open ? 'earth' : 'lock-closed'} size={13} color={D.primary} />
+          <Ionicons name={open ? 'earth' : 'lock-closed'} size={13} color={D.onPrimarySoft} />
           <Text style={styles.chipText}>{open ? 'Public' : 'Only me'}</Text>
-          <Ionicons name="caret-down" size={11} color={D.primary} />
+          <Ionicons name="caret-down" size={11} color={D.onPrimarySoft} />
         </Pressable>
       </View>
     </View>
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
     borderRadius: D.radius.sm,
     backgroundColor: D.primarySoft,
   },
-  chipText: { fontSize: 12, fontWeight: '600', color: D.primary },
+  chipText: { fontSize: 12, fontWeight: '600', color: D.onPrimarySoft },
 });

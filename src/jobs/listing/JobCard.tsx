@@ -33,7 +33,7 @@ export function JobCard({ job, style }: { job: JobPost; style?: StyleProp<ViewSt
           {company ? (
             <UserText style={styles.initial}>{[...company][0]}</UserText>
           ) : (
-            <Ionicons name="business-outline" size={22} color={D.primary} />
+            <Ionicons name="business-outline" size={22} color={D.onPrimarySoft} />
           )}
         </View>
         <View style={styles.names}>
@@ -62,7 +62,7 @@ export function JobCard({ job, style }: { job: JobPost; style?: StyleProp<ViewSt
 
 const styles = StyleSheet.create({
   card: { gap: D.space.sm },
-  initial: { fontSize: 19, fontWeight: '700', color: D.primary },
+  initial: { fontSize: 19, fontWeight: '700', color: D.onPrimarySoft },
   names: { flex: 1, gap: 2 },
   title: { ...D.font.name, fontSize: 16, fontWeight: '700' },
   line: { ...D.font.meta, fontSize: 14 },

@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: D.divider,
   },
-  contactAction: { ...D.font.name, color: D.primary },
+  contactAction: { ...D.font.name, color: D.onPrimarySoft },
   voice: {
     width: '75%',
     maxWidth: 290,

@@ -80,7 +80,7 @@ export function Earnings({ partner, rules, busy, enableAds }: Props) {
       <View style={styles.tiles}>
         {Object.entries(tiles).map(([label, minor], index) => (
           <View key={label} style={[styles.tile, !index && { backgroundColor: D.primarySoft }]}>
-            <UserText style={[styles.figure, !index && { color: D.primary }]}>{money(minor)}</UserText>
+            <UserText style={[styles.figure, !index && { color: D.onPrimarySoft }]}>{money(minor)}</UserText>
             <Hint>{label}</Hint>
           </View>
         ))}

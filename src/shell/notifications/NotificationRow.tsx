@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   name: { ...D.font.name, lineHeight: 20 },
   preview: { ...D.font.body, color: D.textSecondary },
   time: { ...D.font.meta },
-  newTime: { color: D.primary, fontWeight: '600' },
+  newTime: { color: D.onPrimarySoft, fontWeight: '600' },
   thumbnail: { width: 52, height: 52, borderRadius: D.radius.md, backgroundColor: D.fill },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: D.primary },
 });

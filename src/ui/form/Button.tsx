@@ -7,9 +7,9 @@ import { type FormColors, formColors } from './colors';
 
 /** The filled kinds beside the primary one. */
 const tints = {
-  soft: { fill: D.primarySoft, pressed: '#D6E8FC', ink: D.primary },
+  soft: { fill: D.primarySoft, pressed: '#D6E8FC', ink: D.onPrimarySoft },
   grey: { fill: D.fill, pressed: D.fillPressed, ink: D.text },
-  danger: { fill: D.dangerSoft, pressed: '#FBDDE1', ink: D.danger },
+  danger: { fill: D.dangerSoft, pressed: '#FBDDE1', ink: D.onDangerSoft },
 };
 
 const lookOf = (variant: NonNullable<ButtonProps['variant']>, colors: FormColors) =>

@@ -63,7 +63,7 @@ export function PostHeader({ post, navigation, userid = '', group, onPostDeleted
       </Pressable>
       <Pressable accessibilityRole="button" onPress={openAuthor} style={styles.names}>
         {/* The place comes last, and would be the first to be cut off. */}
-        <Text numberOfLines={placeOf(post) ? 4 : 2} style={styles.line}>
+        <Text numberOfLines={placeOf(post) ? 6 : 2} style={styles.line}>
           {isRTL ? RIGHT_TO_LEFT : LEFT_TO_RIGHT}
           <UserText style={styles.name}>{name}</UserText>
           {verifiedBadge ? (

@@ -23,7 +23,7 @@ export interface Way {
   onPress?: () => void;
 }
 
-export const blue = { ink: D.primary, fill: D.primarySoft };
+export const blue = { ink: D.onPrimarySoft, fill: D.primarySoft };
 const green = { ink: '#128C45', fill: '#E3F6EA' };
 
 interface ContactBarProps {

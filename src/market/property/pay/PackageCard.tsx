@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     fontSize: 12,
     fontWeight: '700',
-    color: D.danger,
+    color: D.onDangerSoft,
     backgroundColor: D.dangerSoft,
   },
 });

@@ -25,7 +25,7 @@ export function PhotoField({ photos: { stored, picked, full, drop }, onAdd, onDe
         onPress={onAdd}
         style={({ pressed }) => [styles.add, any && styles.low, (pressed || full) && styles.dimmed]}
       >
-        <Ionicons name="camera-outline" size={any ? 22 : 32} color={D.primary} />
+        <Ionicons name="camera-outline" size={any ? 22 : 32} color={D.onPrimarySoft} />
         <Text style={styles.addTitle}>Add Picture (Max 5)</Text>
       </Pressable>
       {any ? (
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   },
   low: { minHeight: 52, flexDirection: 'row' },
   dimmed: { opacity: 0.55 },
-  addTitle: { ...D.font.name, color: D.primary },
+  addTitle: { ...D.font.name, color: D.onPrimarySoft },
   strip: { marginHorizontal: -D.space.lg },
   stripContent: { gap: D.space.sm, paddingHorizontal: D.space.lg },
   thumbnail: { width: 96, height: 96, borderRadius: D.radius.lg, overflow: 'hidden', backgroundColor: D.fill },
