@@ -49,7 +49,6 @@ const native = [
   'react-native-worklets',
   'react-native-zoom-toolkit',
   'react-native-reanimated-carousel',
-  '@shopify/flash-list',
 ];
 
 // The animations of zoom and carousel need the plugin that Metro runs over every package.

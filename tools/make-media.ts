@@ -1,6 +1,6 @@
 /**
  * Draws the pictures and clips of the local server's world anew, all of them or those named:
- * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [shop] [food] [stickers] [music] [cat-blink] [dunes …]`.
+ * `npx tsx tools/make-media.ts [people] [posts] [wares] [clips] [chat] [gifts] [market] [shop] [food] [stickers] [music] [cat-blink] [dunes …]`.
  * Needs Chromium (CHROMIUM names another one), and ffmpeg for clips and music.
  */
 import { execFileSync, spawn } from 'node:child_process';
@@ -13,6 +13,7 @@ import { type Clip, clips, type Picture, pictures, wares } from '../localserver/
 import { cards } from './media/cards';
 import { foodPictures } from './media/food';
 import { giftPictures } from './media/gifts';
+import { blurredMap, nobody } from './media/market';
 import { music, perform, SAMPLES } from './media/music';
 import { makeChatFiles } from './media/chat';
 import { looks, signs } from './media/people';
@@ -130,6 +131,15 @@ async function drawCutOuts(page: Page, group: string, side: number, drawings: st
 const ffmpeg = (options: string, input?: Buffer) =>
   execFileSync('ffmpeg', `-y -loglevel error ${options}`.split(' '), { cwd: folder, input });
 
+async function drawMarket(page: Page) {
+  await page.setViewportSize({ width: 170, height: 120 });
+  await page.setContent(`<style>body{margin:0}svg{display:block;height:100vh}</style>${blurredMap}`);
+  await page.screenshot({ path: resolve(folder, '../../assets/map/map-blur.png'), omitBackground: true });
+  ffmpeg('-i - property_temp/14722261-17c91o.webp', await drawSvg(page, nobody, 160, 160));
+  ffmpeg('-i posts/villa-evening.jpg -vf scale=320:-1 property_temp/sample.webp');
+  ffmpeg('-i posts/villa-evening.jpg -vf scale=720:-1 -q:v 6 ../../assets/sample-home.jpg');
+}
+
 async function main() {
   const named = process.argv.slice(2);
   const wanted = (name: string, group: string) => !named.length || named.includes(name) || named.includes(group);
@@ -151,6 +161,7 @@ async function main() {
     for (const name of Object.keys(clips) as Clip[]) if (wanted(name, 'clips')) await drawClip(page, name);
     if (wanted('cat-blink', 'clips'))
       ffmpeg('-i clips/ginger-cat.mp4 -t 2 -c copy -movflags +faststart clips/cat-blink.mp4');
+    if (wanted('', 'market')) await drawMarket(page);
     if (wanted('', 'shop'))
       for (const [path, { svg, width, height }] of Object.entries(shopPictures()))
         writeFileSync(resolve(import.meta.dirname, `../${path}.jpg`), await drawSvg(page, svg, width, height));

@@ -17,6 +17,8 @@ export interface Intent {
   status: 'open' | 'declined' | 'succeeded';
   /** What it succeeded with. */
   card?: Card;
+  /** Called by the provider once it is paid, whether or not the app ever says so. */
+  onPaid?: () => void;
 }
 
 export const GOOD_CARD = '4242424242424242';
@@ -52,6 +54,7 @@ const brands: Record<string, string> = { 2: 'MasterCard', 3: 'AmericanExpress', 
 export function presentCard(intent: Intent, number = GOOD_CARD) {
   if (intent.status === 'succeeded') return;
   intent.status = number === DECLINED_CARD ? 'declined' : 'succeeded';
-  if (intent.status === 'succeeded')
-    intent.card = { paymentMethodId: `pm_${newId()}`, brand: brands[number[0]] ?? 'Unknown', last4: number.slice(-4) };
+  if (intent.status === 'declined') return;
+  intent.card = { paymentMethodId: `pm_${newId()}`, brand: brands[number[0]] ?? 'Unknown', last4: number.slice(-4) };
+  intent.onPaid?.();
 }

@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, onTestFinished, test } from 'vitest';
 import { signedInDevice } from '../core/testClient';
 import { startServer } from '../server';
 import { adTitled } from './ads';
@@ -51,4 +51,14 @@ test('a seller’s page shows neither drafts nor the address that they log in wi
   const { users } = (await aarav.get(`/apis/property/myads?userid=${layla._id}&limit=100`)).data;
   expect(new Set(users.map(({ status }: { status: string }) => status))).toEqual(new Set(['live']));
   expect((await aarav.get(`/apis/auth/get-userinfo-id?userid=${layla._id}`)).data.user.email).toBe('');
+});
+
+test('the ads and conversations of a closed account are gone with it', async () => {
+  const seller = server.world.person(elena._id)!;
+  seller.hidden = true;
+  onTestFinished(() => void delete seller.hidden);
+  const found = await layla.get('/apis/property/propertyfilter/live?add_post=Property&search=over+the+marina');
+  const inbox = await layla.get(`/apis/productchat/product-chat-list/user/${layla._id}`);
+  expect(JSON.stringify([found.data.users, inbox.data])).not.toContain(flat._id);
+  expect((await layla.post(SEND, { productId: flat._id, receiverId: elena._id, message: 'Hello?' })).status).toBe(404);
 });

@@ -1,4 +1,5 @@
 import { pageOf, refuse } from '../core/request';
+import { HOUR } from '../core/time';
 import { type Person, roomState, userPreview, type World } from '../core/world';
 import type { Vertical } from './categories';
 import { seedAds } from './seed/seedAds';
@@ -41,9 +42,12 @@ export interface Ad {
 /** The ads of all verticals, the newest first: a new one goes in with `unshift`. */
 export const adStore = roomState((world): Ad[] => seedAds(world));
 
+/** The ads of an account that was closed or paused go with it. */
+const isPublic = (world: World, ad: Ad) => ad.status === 'live' && !world.person(ad.userid)?.hidden;
+
 /** What the public may see, of the given verticals or of all. */
 export const liveAds = (world: World, ...verticals: Vertical[]) =>
-  adStore(world).filter((ad) => ad.status === 'live' && (!verticals.length || verticals.includes(ad.add_post)));
+  adStore(world).filter((ad) => isPublic(world, ad) && (!verticals.length || verticals.includes(ad.add_post)));
 
 /** The forms read a refusal's words as `error`. */
 export function refuseAd(status: number, error: string): never {
@@ -54,7 +58,7 @@ const GONE = 'This ad is no longer available';
 
 /** An ad that is live, or the viewer's own. */
 export const visibleAd = (world: World, me: Person, id: unknown) =>
-  adStore(world).find((ad) => ad._id === id && (ad.status === 'live' || ad.userid === me._id)) ?? refuseAd(404, GONE);
+  adStore(world).find((ad) => ad._id === id && (isPublic(world, ad) || ad.userid === me._id)) ?? refuseAd(404, GONE);
 
 /** An ad that the caller may change. */
 export function ownAd(world: World, me: Person, id: unknown) {
@@ -62,7 +66,11 @@ export function ownAd(world: World, me: Person, id: unknown) {
   return ad.userid === me._id ? ad : refuseAd(403, 'Only its owner can change an ad');
 }
 
-const readyBy = (date: unknown) => (typeof date === 'string' && date ? date.slice(0, 10) : undefined);
+/** The day that it is in the Emirates at that time: their midnight is still the day before in UTC. */
+function readyBy(date: unknown) {
+  const time = Date.parse(String(date));
+  return time ? new Date(time + 4 * HOUR).toISOString().slice(0, 10) : undefined;
+}
 
 /** An ad as every answer holds it: with its seller, and with three facts under the names that the ad page reads. */
 export function showAd(world: World, ad: Ad) {

@@ -11,7 +11,8 @@ const NOT_YOURS = 'This conversation is not yours';
 /** The conversation of these two about an ad; one that isn't kept yet when they have written nothing. */
 function chatOf(world: World, me: Person, productId: string, otherId: string): AdChat {
   const ad = visibleAd(world, me, productId);
-  const other = world.person(otherId) ?? refuse(404, 'This account is not available');
+  const other = world.person(otherId);
+  if (!other || other.hidden) refuse(404, 'This account is not available');
   if (other === me || (ad.userid !== me._id && ad.userid !== other._id)) refuse(403, NOT_YOURS);
   const buyerId = ad.userid === me._id ? other._id : me._id;
   const kept = adChats(world).find((chat) => chat.ad === ad && chat.buyerId === buyerId);
@@ -33,6 +34,7 @@ export const routes: Routes = asMyself(
       if (params.userId !== me._id) refuse(403, NOT_YOURS);
       return adChats(world)
         .filter(({ ad, buyerId }) => buyerId === me._id || ad.userid === me._id)
+        .filter(({ ad, buyerId }) => ![ad.userid, buyerId].some((one) => world.person(one)?.hidden))
         .sort((one, other) => lastAt(other).localeCompare(lastAt(one)))
         .map((chat) => ({
           _id: chat._id,

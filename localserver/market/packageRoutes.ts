@@ -3,7 +3,7 @@ import { createIntent, type Intent } from '../core/payments';
 import { seedId } from '../core/people';
 import { asMyself, refuse, type Routes } from '../core/request';
 import { roomState } from '../core/world';
-import { ownAd } from './ads';
+import { type Ad, ownAd } from './ads';
 
 const packages = [
   { name: 'Free', description: 'Your ad stays online for 30 days.', price: 0, discount: 0 },
@@ -19,7 +19,7 @@ const packages = [
 
 interface Order {
   userId: string;
-  adId: string;
+  ad: Ad;
   offer: (typeof packages)[number];
   intents: Intent[];
 }
@@ -39,7 +39,7 @@ export const routes: Routes = asMyself(
       ({ world, me, params, input }) => {
         const ad = ownAd(world, me, params.id);
         const offer = packages.find(({ _id }) => _id === input.packageid) ?? refuse(404, 'No such package');
-        orders(world).push({ userId: me._id, adId: ad._id, offer, intents: [] });
+        orders(world).push({ userId: me._id, ad, offer, intents: [] });
         return { success: true };
       },
     ),
@@ -54,20 +54,22 @@ export const routes: Routes = asMyself(
         if (input.amount !== totalOf(order) || input.currency !== currency.toLowerCase())
           refuse(400, 'This is not the price of the package');
         const intent = createIntent(world, me._id, { amountMinor: input.amount, currency });
+        intent.onPaid = () => (order.ad.packageid = order.offer._id);
         order.intents.push(intent);
         return { clientSecret: intent.clientSecret };
       },
     ),
 
-    // The provider's word counts, not the app's.
+    // The provider's word has booked it already; the app's only gets an answer.
     'POST /apis/live/add-transaction-buyandsellpayment': withInput({ id, packageid: id }, ({ world, me, input }) => {
       const ad = ownAd(world, me, input.id);
       const paid = orders(world).some(
-        ({ adId, offer, intents }) =>
-          adId === ad._id && offer._id === input.packageid && intents.some(({ status }) => status === 'succeeded'),
+        (order) =>
+          order.ad === ad &&
+          order.offer._id === input.packageid &&
+          order.intents.some(({ status }) => status === 'succeeded'),
       );
       if (!paid) refuse(402, 'This package has not been paid');
-      ad.packageid = input.packageid;
       return { success: true };
     }),
   },

@@ -38,6 +38,8 @@ test('a package is booked only by a paid intent of its own price', async () => {
   expect((await report(home._id, standard._id)).status).toBe(402);
 
   presentCard(provider(world).intents.at(-1)!);
+  // Also when the app's report is lost.
+  expect(home.packageid).toBe(standard._id);
   const reports = [
     await report(home._id, featured._id),
     await report(car._id, standard._id),
@@ -45,4 +47,9 @@ test('a package is booked only by a paid intent of its own price', async () => {
   ];
   expect(reports.map(({ status }) => status)).toEqual([402, 402, 200]);
   expect([home.packageid, car.packageid]).toEqual([standard._id, undefined]);
+});
+
+test('a home is ready on the day that was chosen in the Emirates', async () => {
+  const details = { id: home._id, occupancyStatus: 'Vacant', readyDate: '2031-02-28T20:00:00.000Z' };
+  expect((await owner.post('/apis/property/updateproperty', details)).data.data.readyByDate).toBe('2031-03-01');
 });

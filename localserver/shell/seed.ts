@@ -11,6 +11,10 @@ export function seedNotifications(world: World) {
   const details: Record<string, Partial<NewNotification>> = {
     like: { reactionType: 'love', others: 12 },
     comment: { preview: 'The light in this one! Where is it?', others: 1 },
+    // From somebody whose chat has something in it.
+    message: { actorId: others[0]._id },
+    call_incoming: { actorId: others[0]._id },
+    call_missed: { actorId: others[0]._id },
     group_request: { groupId: seededGroup('Runners'), preview: 'Dubai Sunrise Runners' },
     group_approved: { groupId: seededGroup('Book Swap'), preview: 'Sharjah Book Swap' },
     group_invite: { groupId: seededGroup('Stargazers'), preview: 'Desert Stargazers' },

@@ -1,15 +1,13 @@
-import { serverMessage } from '#/core/net/errors';
-import { isDropped } from '#/core/net/http';
-import { toast } from '#/core/tell';
+import { toast, toastFailure } from '#/core/tell';
 import { createCart } from '#/shop/createCart';
-import { createOrderRoad } from '#/shop/createOrderRoad';
+import { createOrdering } from '#/shop/createOrdering';
 import { roundToFils } from '#/shop/money';
 import { FoodCartLine, type MenuItem } from './records';
 
 export const foodCart = createCart({ path: '/api/cart/food-', line: FoodCartLine });
 export const { useCart, fetchCart } = foodCart;
 
-export const { placeOrder, usePlacingOrder } = createOrderRoad({
+export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: foodCart,
   path: '/api/order/food-add',
   cartRoute: 'FoodViewcart',
@@ -35,8 +33,6 @@ export async function addToCart(dish: MenuItem) {
     });
     toast({ type: 'success', title: 'item added to cart', position: 'top', time: 1500 });
   } catch (error) {
-    if (isDropped(error)) return;
-    const detail = serverMessage(error, 'Please try again.');
-    toast({ type: 'error', title: "Couldn't add this to your cart", detail, position: 'top' });
+    toastFailure(error, 'Please try again.', { title: "Couldn't add this to your cart", position: 'top' });
   }
 }

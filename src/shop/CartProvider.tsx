@@ -11,16 +11,19 @@ onUserChange(() => {
     .catch((error) => logFailure('Failed to forget the cart', error));
 });
 
-const loadCart = () =>
-  import('./shopCart').then(
-    ({ fetchCart }) => fetchCart(),
-    (error) => logFailure('Failed to load the cart', error),
-  );
-
-/** The cart itself is a plain module, `shopCart`. This only reads it at the start, where the hub is open. */
-export function CartProvider({ children }: PropsWithChildren) {
-  useEffect(() => {
-    if (HUB_ENABLED) void loadCart();
-  }, []);
-  return children;
+/** A cart itself is a plain module. Its provider only reads it at the start, where the hub is open. */
+export function cartProviderOf(load: () => Promise<{ fetchCart: () => Promise<void> }>) {
+  const readCart = () =>
+    load().then(
+      ({ fetchCart }) => fetchCart(),
+      (error) => logFailure('Failed to load the cart', error),
+    );
+  return function Provider({ children }: PropsWithChildren) {
+    useEffect(() => {
+      if (HUB_ENABLED) void readCart();
+    }, []);
+    return children;
+  };
 }
+
+export const CartProvider = cartProviderOf(() => import('./shopCart'));

@@ -67,7 +67,10 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await expect.poll(() => world.switches).toEqual([]);
   world.answerNext('/api/cart/increase/*', { delay: 200 });
   for (const label of ['One more', 'One less', 'One more', 'One more']) fireEvent.click(screen.getByLabelText(label));
-  await expect.poll(() => kwame.cart[0]?.qty).toBe(3);
+  fireEvent.click(screen.getByText('Checkout'));
+  await see('Total AED 290.00');
+  expect(kwame.cart[0].qty).toBe(3);
+  act(() => navigationRef.goBack());
   await late;
   await see('Total: AED 285.00');
 

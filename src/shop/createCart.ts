@@ -39,7 +39,7 @@ function statusOf({ lines, read, pending }: CartState<Line>) {
 export type Cart<L extends Line> = ReturnType<typeof createCart<L>>;
 
 /** What belongs to one user's time with the cart: whatever still runs for a former user finds another one here. */
-const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn() });
+const newVisit = () => ({ started: 0, shown: 0, enqueue: inTurn(), changed: Promise.resolve<unknown>(undefined) });
 
 /** The copy of a cart that the server holds, one for badge and screens. Shop and food have one each. */
 export function createCart<L extends Line>({ path, line }: CartSource<L>) {
@@ -87,7 +87,9 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     const mine = visit;
     const sent = mine.enqueue(async () => (mine === visit ? send() : undefined));
     // Also after a failure: the change may have taken effect, or the line may be gone.
-    return counted(sent.finally(() => (mine === visit ? fetchCart() : undefined)));
+    const shown = counted(sent.finally(() => (mine === visit ? fetchCart() : undefined)));
+    mine.changed = shown.catch(() => undefined);
+    return shown;
   }
 
   const changeLine = (action: 'increase' | 'decrease' | 'delete', lineId: string) =>
@@ -112,6 +114,13 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
     useCart,
     readLines,
     fetchCart,
+
+    /** The lines once the user's last press is in them: a checkout opened sooner would show the wrong ones. */
+    async settledLines() {
+      let awaited;
+      while (awaited !== visit.changed) await (awaited = visit.changed);
+      return useStore.getState().lines;
+    },
 
     /** Adds one unit, and fails when the server didn't take it. */
     async add(fields: object) {

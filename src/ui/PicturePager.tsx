@@ -77,7 +77,7 @@ export function PicturePager({ pictures, height, onBack, counts, current, onCurr
         ))}
       </ScrollView>
       {pictures.length ? (
-        <Pressable accessible={false} tabIndex={-1} onPress={() => setViewed(0)} style={styles.dots}>
+        <Pressable accessible={false} tabIndex={-1} onPress={() => setViewed(current ?? 0)} style={styles.dots}>
           {pictures.map((_, page) => (
             <View key={page} style={[styles.dot, page === index && styles.currentDot]} />
           ))}

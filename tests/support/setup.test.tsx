@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Text } from 'react-native';
@@ -6,9 +5,7 @@ import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-g
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Gallery } from 'react-native-zoom-toolkit';
-import { expect, test } from 'vitest';
-
-const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index}`);
+import { test } from 'vitest';
 
 function Moving() {
   const [moved, setMoved] = useState(false);
@@ -25,15 +22,13 @@ function Moving() {
         </Animated.View>
       </GestureDetector>
       <Gallery data={['Picture']} renderItem={(name) => <Text>{name}</Text>} />
-      <FlashList data={rows} renderItem={({ item }) => <Text>{item}</Text>} />
     </GestureHandlerRootView>
   );
 }
 
-test('screens with gestures, animations, zoom and long lists can be tested', async () => {
+test('screens with gestures, animations and zoom can be tested', async () => {
   render(<Moving />);
   fireEvent.click(await screen.findByRole('button', { name: 'Move' }));
   await screen.findByText('Moved');
   await screen.findByText('Picture');
-  expect((await screen.findAllByText(/^Row/)).length).toBeLessThan(50);
 });

@@ -4,6 +4,7 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { AppColors } from '#/core/theme/AppColors';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
 import { AmountRow } from '#/shop/AmountRow';
 import { CartLines } from '#/shop/CartLines';
 import { DeliveryOptions } from '#/shop/Choices';
@@ -32,13 +33,17 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
   // The cart has fallen below its minimum.
   if (applied && !voucher) setApplied(undefined);
 
-  const checkOut = () =>
+  const checkOut = useAction(async () => {
+    const cartItems = await foodCart.settledLines();
+    const bill = totalsOf(cartItems, option, applied);
+    if (bill.subtotal <= 0 || !navigation.isFocused()) return;
     navigation.navigate('PaymentScreenFood', {
-      cartItems: state.cart,
-      total,
-      promocode: voucher ?? null,
+      cartItems,
+      total: bill.total,
+      promocode: bill.voucher ?? null,
       deliveryfees: option,
     });
+  });
 
   const footer = (
     <View style={styles.footer}>
@@ -46,7 +51,13 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
         <AmountRow label="Total (Incl. fees & tax)" amount={money(total)} kind="total" />
         <Text style={D.font.meta}>{`See summary: ${money(total)}`}</Text>
       </View>
-      <Button title="Checkout" colors={foodForm} disabled={subtotal <= 0} onPress={checkOut} />
+      <Button
+        title="Checkout"
+        colors={foodForm}
+        disabled={subtotal <= 0}
+        loading={checkOut.busy}
+        onPress={() => void checkOut.run()}
+      />
     </View>
   );
   return (

@@ -31,6 +31,7 @@ export function AdList({ list, shape, card, emptyIcon }: AdListProps) {
       columnWrapperStyle={columns > 1 ? styles.line : undefined}
       keyExtractor={(ad, index) => ad?._id ?? String(index)}
       initialNumToRender={shape === 'wide' ? 3 : 5}
+      maxToRenderPerBatch={4}
       windowSize={7}
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.content}

@@ -59,6 +59,8 @@ export function TopCategoryList({ vertical, header, onSeeAll }: TopCategoryListP
       list={property ? silent : list}
       data={linesOf(list.rows, columns)}
       initialNumToRender={6}
+      // Ten lines at once would be thirty cards, before which the first pictures would have to wait.
+      maxToRenderPerBatch={3}
       windowSize={7}
       onEndReachedThreshold={0.4}
       contentContainerStyle={styles.content}

@@ -15,6 +15,9 @@ export function adPrice(price: string, currency = '') {
   return leftToRight(`${currency || AED}\u00a0${amount}`);
 }
 
+/** On a home's card a price of 0 is none. */
+export const cardPrice = ({ price, currency }: ListingAd) => (Number(price) ? adPrice(price, currency) : '');
+
 /** "AED 1250000", as it is stored; empty when there is no price. */
 export const storedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
   price ? leftToRight(`${currency} ${price}`.trim()) : '';

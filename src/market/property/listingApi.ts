@@ -29,13 +29,22 @@ export async function fetchAds(path: string, query: Query, next: string | number
   return { rows: users, next: pageAfter(page, totalPages), total, subcategories };
 }
 
-export async function fetchTopCategories(vertical: Vertical, next: string | number = 1, signal?: AbortSignal) {
+/** The same for a list that answers its rows as `data`. */
+export async function fetchRows<Row>(
+  row: v.GenericSchema<unknown, Row>,
+  path: string,
+  query: Query,
+  next: string | number = 1,
+  signal?: AbortSignal,
+) {
   const page = Number(next);
-  const params = { page, limit: ADS_PER_PAGE, add_post: vertical };
-  const { data } = await apiClient.get('/apis/property/gettopcategory', { params, signal });
-  const answer = v.parse(v.object({ data: rowsOf(TopCategoryGroup), totalPages: number }), data);
+  const { data } = await apiClient.get(path, { params: { page, limit: ADS_PER_PAGE, ...query }, signal });
+  const answer = v.parse(v.object({ data: rowsOf(row), totalPages: number }), data);
   return { rows: answer.data, next: pageAfter(page, answer.totalPages) };
 }
+
+export const fetchTopCategories = (vertical: Vertical, next?: string | number, signal?: AbortSignal) =>
+  fetchRows(TopCategoryGroup, '/apis/property/gettopcategory', { add_post: vertical }, next, signal);
 
 /** Those of property come for all purposes together. */
 export async function fetchCategories(vertical: Vertical, signal?: AbortSignal) {

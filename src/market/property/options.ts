@@ -11,6 +11,8 @@ export const cities = [
   { id: '8', name: 'Umm al Quwain' },
 ] as const;
 
+export const PURPOSES = ['Property for Rent', 'Property for Sale', 'Off-plan Properties'] as const;
+
 export const AGE_OPTIONS = [
   'Brand New',
   '1–2 Months',
@@ -25,3 +27,7 @@ export const AGE_OPTIONS = [
 export const USAGE_OPTIONS = ['Never Used', 'Used Once', 'Light Usage', 'Normal Usage', 'Heavy Usage'] as const;
 
 export const CONDITIONS_OPTIONS = ['Flawless', 'Excellent', 'Good', 'Average', 'Poor'] as const;
+
+/** Categories or sub-categories as chips. */
+export const optionsOf = (rows: { _id: string; name: string }[]) =>
+  rows.map(({ _id, name }) => ({ value: _id, label: name }));

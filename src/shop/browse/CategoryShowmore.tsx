@@ -36,4 +36,5 @@ export default function CategoryShowmore({ route, navigation }: ScreenProps<'Cat
   );
 }
 
-const styles = StyleSheet.create({ grid: { gap: D.space.sm, padding: D.space.sm } });
+// With more room at the sides, a fifth of a small phone is too narrow for a word like "Appliances".
+const styles = StyleSheet.create({ grid: { gap: D.space.sm, paddingVertical: D.space.sm, paddingHorizontal: 2 } });

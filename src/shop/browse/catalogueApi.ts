@@ -1,8 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { type Query, withQuery } from '#/core/net/apiPath';
-import { direct } from '#/core/net/direct';
-import { HttpError, isGood } from '#/core/net/http';
+import { directData } from '#/core/net/direct';
 import { flag, group, number, rowsOf } from '#/core/net/schemas';
 import type { Page } from '#/core/usePagedList';
 import { fileNames, ProductGroup, ShopCategory, ShopProduct, Subcategory } from '../records';
@@ -11,11 +10,7 @@ const HOME = '/api/product/dashboardHome';
 const PAGE_SIZE = 10;
 
 /** The catalogue names no user, and needs none. */
-async function read(path: string, query: Query, signal: AbortSignal) {
-  const { status, data } = await direct(withQuery(path, query), { signal });
-  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
-  return data;
-}
+const read = (path: string, query: Query, signal: AbortSignal) => directData(withQuery(path, query), { signal });
 
 const Home = group({
   success: flag,

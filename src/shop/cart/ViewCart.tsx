@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
 import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
@@ -11,6 +12,7 @@ import { money } from '../money';
 import { type CartLine, productPicture } from '../records';
 import { ShippingAddress } from '../ShippingAddress';
 import { shopCart, useCart } from '../shopCart';
+import { subtotalOf } from '../totals';
 
 const lookOf = ({ productId, size }: CartLine) => ({
   name: productId?.productname,
@@ -20,11 +22,15 @@ const lookOf = ({ productId, size }: CartLine) => ({
 
 export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
   const state = useCart();
-  const { cart, cartTotal, status, busy } = state;
+  const { cartTotal, status, busy } = state;
   const [selectedaddress, setAddress] = useState('');
 
-  const checkOut = () =>
-    navigation.navigate('PaymentScreen', { cartItems: cart, total: cartTotal, selectedaddress, promocode: '' });
+  const checkOut = useAction(async () => {
+    const cartItems = await shopCart.settledLines();
+    const total = subtotalOf(cartItems);
+    if (total > 0 && navigation.isFocused())
+      navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
+  });
 
   return (
     <ScrollScreen
@@ -33,7 +39,13 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
       footer={
         <BottomBar>
           <Text style={styles.total}>{`Total: ${money(cartTotal)}`}</Text>
-          <Button title="Checkout" disabled={cartTotal <= 0} onPress={checkOut} style={styles.button} />
+          <Button
+            title="Checkout"
+            disabled={cartTotal <= 0}
+            loading={checkOut.busy}
+            onPress={() => void checkOut.run()}
+            style={styles.button}
+          />
         </BottomBar>
       }
     >

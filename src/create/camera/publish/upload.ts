@@ -1,7 +1,6 @@
 import { freshToken } from '#/core/net/apiClient';
-import { direct } from '#/core/net/direct';
+import { directData } from '#/core/net/direct';
 import { formParts, type Part } from '#/core/net/formParts';
-import { HttpError, isGood } from '#/core/net/http';
 
 /**
  * Sends files to the server's media service and gives the answer's body; a refusal rejects. The token is renewed first:
@@ -10,7 +9,5 @@ import { HttpError, isGood } from '#/core/net/http';
 export async function upload(path: string, parts: Part[], onProgress?: (part: number) => void) {
   const body = await formParts(parts);
   await freshToken();
-  const { status, data } = await direct(path, { body, bearer: true, onProgress });
-  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
-  return data;
+  return directData(path, { body, bearer: true, onProgress });
 }

@@ -1,9 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { useForeground } from '#/dodovu/feed/exposure';
 import { t } from '#/i18n/t';
 import { Video, type VideoHandle } from '#/platform/Video';
 
@@ -19,8 +18,7 @@ interface PreviewProps {
 export function Preview({ uri, covered, style }: PreviewProps) {
   const [playing, setPlaying] = useState(false);
   const video = useRef<VideoHandle>(null);
-  const focused = useIsFocused();
-  const inFront = useForeground() && focused && !covered;
+  const inFront = useInFront() && !covered;
   return (
     <Pressable
       accessibilityRole="button"

@@ -1,12 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
-import { useForeground } from '#/dodovu/feed/exposure';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { PagedList } from '#/ui/PagedList';
@@ -15,8 +14,7 @@ import { fetchTemplates, type SavedTemplate } from './templatesApi';
 
 export default function SavedReel({ route }: ScreenProps<'SavedReel'>) {
   const { userId } = route.params;
-  const focused = useIsFocused();
-  const inFront = useForeground() && focused;
+  const inFront = useInFront();
   const list = usePagedList<SavedTemplate>({
     name: ['saved templates', userId],
     gcTime: 0,

@@ -34,7 +34,7 @@ export function PeopleYouMayKnowSection({
       </Text>
       {list.status === 'loading' ? (
         <Pulse>
-          <View style={styles.people}>
+          <View style={[styles.people, styles.waiting]}>
             {[1, 2, 3].map((key) => (
               <View key={key} style={[styles.card, styles.empty]} />
             ))}
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
   section: { marginBottom: D.card.gap, backgroundColor: D.surface },
   title: { ...D.font.title, paddingHorizontal: D.card.padding, paddingTop: D.space.md },
   people: { flexDirection: 'row', gap: D.space.sm, padding: D.card.padding },
+  waiting: { overflow: 'hidden' },
   card: {
     width: 128,
     height: 176,

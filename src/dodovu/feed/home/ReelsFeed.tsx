@@ -56,7 +56,7 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
     return (
       <View style={styles.rail}>
         <Pulse>
-          <View style={styles.tiles}>
+          <View style={[styles.tiles, styles.waiting]}>
             {[1, 2, 3].map((key) => (
               <View key={key} style={[styles.tile, { backgroundColor: D.fill }]} />
             ))}
@@ -130,6 +130,8 @@ function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; 
 const styles = StyleSheet.create({
   rail: { marginTop: D.card.gap, minHeight: size.height + 24, backgroundColor: D.surface },
   tiles: { flexDirection: 'row', gap: D.space.sm, padding: D.space.md },
+  // The last placeholder is cut at the edge, as a real tile is.
+  waiting: { overflow: 'hidden' },
   tile: {
     ...size,
     borderRadius: D.radius.lg,

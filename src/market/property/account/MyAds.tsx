@@ -20,15 +20,25 @@ export default function MyAds({ navigation }: ScreenProps<'MyAds'>) {
           <Ionicons name="eye-outline" size={18} color={D.textSecondary} />
           <Text style={D.font.action}>{`${ad.viewsCount} Views`}</Text>
         </View>
-        <Button compact variant="grey" icon="stats-chart" title="Graphs" onPress={() => setInsightsOf(ad)} />
-        <Button
-          compact
-          variant="grey"
-          icon="chatbubble-outline"
-          title="Message"
-          // The ad is the user's own: its conversations are those that buyers began.
-          onPress={() => navigation.navigate('ChatProductInboxScreen')}
-        />
+        <View style={styles.buttons}>
+          <Button
+            style={styles.button}
+            compact
+            variant="grey"
+            icon="stats-chart"
+            title="Graphs"
+            onPress={() => setInsightsOf(ad)}
+          />
+          <Button
+            compact
+            variant="grey"
+            icon="chatbubble-outline"
+            title="Message"
+            // The ad is the user's own: its conversations are those that buyers began.
+            onPress={() => navigation.navigate('ChatProductInboxScreen')}
+            style={styles.button}
+          />
+        </View>
       </View>
       <Button
         variant="soft"
@@ -49,5 +59,8 @@ export default function MyAds({ navigation }: ScreenProps<'MyAds'>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: D.space.sm },
+  // Where the line is too short they go to the next one together, and fill it.
+  buttons: { flexGrow: 1, flexDirection: 'row', gap: D.space.sm },
+  button: { flexGrow: 1 },
   views: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
+import { usePillShown } from '#/shell/NetworkStatus';
 import { IconButton } from '#/ui/IconButton';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { Screen } from '#/ui/Screen';
@@ -19,6 +20,7 @@ import type { Product, ProductChatMessage } from './records';
 
 export default function ProductChatScreen({ route, navigation }: ScreenProps<'ProductChatScreen'>) {
   const parties = route.params;
+  const pillShown = usePillShown();
   const scroll = useRef<FlatList>(null);
   const [product, setProduct] = useState<Product>();
   const chat = usePagedList<ProductChatMessage>({
@@ -65,7 +67,7 @@ export default function ProductChatScreen({ route, navigation }: ScreenProps<'Pr
             }
             keyboardShouldPersistTaps="handled"
             style={styles.whole}
-            contentContainerStyle={styles.messages}
+            contentContainerStyle={[styles.messages, pillShown && styles.abovePill]}
           />
         </>
       ) : null}
@@ -96,6 +98,8 @@ const ChatHeader = ({ product, onBack }: { product?: Product; onBack: () => void
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   messages: { paddingVertical: D.space.sm },
+  // The list is upside down.
+  abovePill: { paddingTop: 56 },
   older: { height: 44 },
   header: {
     flexDirection: 'row',

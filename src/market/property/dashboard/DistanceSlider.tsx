@@ -64,7 +64,14 @@ export function DistanceSlider({ value, onChange }: { value: number; onChange: (
 
 const styles = StyleSheet.create({
   // Only the slider itself takes touches: their places are counted from its edge.
-  slider: { width: TRACK + THUMB, height: 48, justifyContent: 'center', pointerEvents: 'box-only' },
+  slider: {
+    width: TRACK + THUMB,
+    height: 48,
+    justifyContent: 'center',
+    pointerEvents: 'box-only',
+    // A browser would take the drag for its own swipe back.
+    ...({ touchAction: 'none' } as object),
+  },
   track: {
     position: 'absolute',
     start: THUMB / 2,

@@ -7,7 +7,7 @@ import { Pulse } from '#/ui/Pulse';
 import { Screen } from '#/ui/Screen';
 import { AdCard } from '../AdCard';
 import { AdStrip, SectionTitle, SeeAll } from '../AdStrip';
-import { adPrice } from '../adTexts';
+import { cardPrice } from '../adTexts';
 import { DraftList } from '../DraftList';
 import { openAd } from '../openAd';
 import type { ListingAd } from '../records';
@@ -39,14 +39,7 @@ export default function PropertyDashboard({ navigation }: ScreenProps<'PropertyD
           ads={ads}
           width={width}
           snaps
-          card={(ad) => (
-            <AdCard
-              ad={ad}
-              shape="tile"
-              price={Number(ad.price) ? adPrice(ad.price, ad.currency) : ''}
-              onPress={() => open(ad)}
-            />
-          )}
+          card={(ad) => <AdCard ad={ad} shape="tile" price={cardPrice(ad)} onPress={() => open(ad)} />}
         />
       </>
     ) : null;

@@ -8,13 +8,13 @@ import { LoadedLine } from '#/ui/Loaded';
 import { ScrollScreen } from '#/ui/Screen';
 import { Tabs } from '#/ui/Tabs';
 import { FilterFooter, FilterRow } from '../FilterRows';
-import type { ListingSubcategory } from '../records';
+import { optionsOf, PURPOSES } from '../options';
 import { useAdCategories } from '../useAdCategories';
-import { chipRows, offPlanRows, purposes } from './choices';
+import { chipRows, offPlanRows } from './choices';
 import { ChipRow, LocationInput, RangeInput } from './inputs';
 
 const opening = {
-  type: purposes[0] as string,
+  type: PURPOSES[0] as string,
   location: '',
   categoryId: '',
   subCategoryId: '',
@@ -32,8 +32,6 @@ const opening = {
   amenities: '',
   realEstateAgency: '',
 };
-
-const optionsOf = (rows: ListingSubcategory[]) => rows.map(({ _id, name }) => ({ value: _id, label: name }));
 
 /** Narrows the homes down. It stays beneath its results, so going back finds every choice as it was. */
 export default function MoreFilter({ navigation }: ScreenProps<'MoreFilter'>) {
@@ -56,7 +54,7 @@ export default function MoreFilter({ navigation }: ScreenProps<'MoreFilter'>) {
     <ScrollScreen title="Filter" closes footer={<FilterFooter title="Show Results" onPress={showResults} />}>
       <Tabs
         variant="line"
-        tabs={purposes.map((purpose) => ({ key: purpose, label: purpose }))}
+        tabs={PURPOSES.map((purpose) => ({ key: purpose, label: purpose }))}
         value={form.type}
         onChange={(type) => type !== form.type && change({ type, categoryId: '', subCategoryId: '' })}
       />

@@ -1,5 +1,3 @@
-export const purposes = ['Property for Rent', 'Property for Sale', 'Off-plan Properties'] as const;
-
 export const places = [
   'Dubai',
   'Sharjah',

@@ -61,7 +61,7 @@ test('a property ad is checked, made once, and saved over after going back', asy
 
   await press('Same Number?');
   await type('Phone No', '050 123 4567');
-  await type('Price', '٩٥٠٠٠٠');
+  await type('Price', '-٩٥٠,٠٠٠');
   await isRefused('Next', 'Select occupancyStatus');
   await pressAll('Vacant', 'Unfurnished', 'Shared Pool', 'Balcony', 'Next');
   await expect.poll(currentScreen).toBe('PaymentScreenProperty');

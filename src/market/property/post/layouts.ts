@@ -1,8 +1,8 @@
 // What each ad form asks for, from top to bottom.
 import { currency } from '#/core/config';
-import { AGE_OPTIONS, cities, CONDITIONS_OPTIONS, USAGE_OPTIONS } from '../options';
+import { AGE_OPTIONS, cities, CONDITIONS_OPTIONS, PURPOSES, USAGE_OPTIONS } from '../options';
 import * as motors from './choices/motors';
-import { AMENITIES, POSTERS, PURPOSES } from './choices/property';
+import { AMENITIES, POSTERS } from './choices/property';
 import type { ListKey, TextKey } from './entries';
 
 export interface Heading {

@@ -1,6 +1,7 @@
 import { latinDigits, plainDigits } from '#/core/digits';
 import { countries } from '#/ui/form/callingCode/countries';
 import { type Country, fullNumber, UAE } from '#/ui/form/country';
+import { callNumber } from '../ad/contact';
 import type { ListingAd } from '../records';
 
 /** A number as ads store it: the calling code in place of the leading 0, digits only. Empty when none was typed. */
@@ -10,13 +11,18 @@ export function joinNumber(dialling: Country, typed: string) {
   return plainDigits(fullNumber(dialling, latinDigits(typed).replace(/^\s*00/, '+')));
 }
 
+/** Of a price, a size or a count only the digits and one decimal point: "1,250,000" is no number to lists and filters. */
+export function plainAmount(typed: string) {
+  const [whole, ...fraction] = typed.split(/[.\u066b]/).map(plainDigits);
+  return fraction.length ? `${whole}.${fraction.join('')}` : whole;
+}
+
 /** Of the countries that share a code, those whose flag people expect beside it. */
 const foremost = ['US', 'RU', 'GB', 'AU', 'NO', 'FI', 'MA'];
 
 function countryOf(stored: string): Country | undefined {
-  const digits = plainDigits(stored);
-  if (!stored.includes('+') && (digits.length < 10 || digits.startsWith('0'))) return undefined;
-  const rows = countries.filter(([, callingCode]) => digits.startsWith(callingCode));
+  const dialled = callNumber(stored);
+  const rows = countries.filter(([, callingCode]) => dialled.startsWith(`+${callingCode}`));
   const row = rows.find(([code]) => foremost.includes(code)) ?? rows[0];
   return row && { code: row[0], callingCode: row[1] };
 }

@@ -8,7 +8,7 @@ import { t } from '#/i18n/t';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import { AdCard } from '../AdCard';
 import { AdList } from '../AdList';
-import { adPrice } from '../adTexts';
+import { cardPrice } from '../adTexts';
 import { openAd } from '../openAd';
 import type { ListingAd } from '../records';
 import { useHearts } from './useHearts';
@@ -37,7 +37,7 @@ export function ResultList({ name, load, favourites, emptyIcon }: ResultListProp
             ad={ad}
             shape="wide"
             badge
-            price={Number(ad.price) ? adPrice(ad.price, ad.currency) : ''}
+            price={cardPrice(ad)}
             {...(favourites && { noTitle: 'No Title', noPlace: 'No Location' })}
             onPress={() => openAd(navigation, ad, 'Property')}
           />

@@ -3,7 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { maybe, number, rowsOf } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import type { Page } from '#/core/usePagedList';
-import { ADS_PER_PAGE, pageAfter } from '../listingApi';
+import { ADS_PER_PAGE, fetchRows, pageAfter } from '../listingApi';
 import { ListingAd } from '../records';
 
 type Load = (next: string | number | undefined, signal: AbortSignal) => Promise<Page<ListingAd>>;
@@ -12,11 +12,7 @@ type Load = (next: string | number | undefined, signal: AbortSignal) => Promise<
 export const fetchViewed: Load = async (next = 1, signal) => {
   const userId = await currentUserId();
   if (!userId) return { rows: [] };
-  const page = Number(next);
-  const params = { userId, page, limit: ADS_PER_PAGE, addpost: 'Property' };
-  const { data } = await apiClient.get('/apis/property/viewuserviewhistory', { params, signal });
-  const answer = v.parse(v.object({ data: rowsOf(ListingAd), totalPages: number }), data);
-  return { rows: answer.data, next: pageAfter(page, answer.totalPages) };
+  return fetchRows(ListingAd, '/apis/property/viewuserviewhistory', { userId, addpost: 'Property' }, next, signal);
 };
 
 /** The ad is its copy in `details`, or stands in place of its id. */

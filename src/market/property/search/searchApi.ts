@@ -1,7 +1,6 @@
 import * as v from 'valibot';
-import { apiClient } from '#/core/net/apiClient';
-import { group, number, rowsOf, text } from '#/core/net/schemas';
-import { ADS_PER_PAGE, pageAfter } from '../listingApi';
+import { group, number, text } from '#/core/net/schemas';
+import { fetchRows } from '../listingApi';
 
 /** How many matching homes there are of one kind, purpose and city. */
 const PropertySearchGroup = v.object({
@@ -18,10 +17,11 @@ const PropertySearchGroup = v.object({
 });
 export type PropertySearchGroup = v.InferOutput<typeof PropertySearchGroup>;
 
-export async function searchGroups(search: string, next: string | number = 1, signal?: AbortSignal) {
-  const page = Number(next);
-  const params = { page, limit: ADS_PER_PAGE, add_post: 'Property', search };
-  const { data } = await apiClient.get('/apis/property/property-global-search-by-group', { params, signal });
-  const answer = v.parse(v.object({ data: rowsOf(PropertySearchGroup), totalPages: number }), data);
-  return { rows: answer.data, next: pageAfter(page, answer.totalPages) };
-}
+export const searchGroups = (search: string, next?: string | number, signal?: AbortSignal) =>
+  fetchRows(
+    PropertySearchGroup,
+    '/apis/property/property-global-search-by-group',
+    { add_post: 'Property', search },
+    next,
+    signal,
+  );

@@ -4,6 +4,7 @@ import { currency } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
+import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { IconButton } from '#/ui/IconButton';
 import { PagedList } from '#/ui/PagedList';
@@ -88,7 +89,7 @@ export default function ViewAgent({ route, navigation }: ScreenProps<'ViewAgent'
               shape="tile"
               badge
               price={ad.price === '0' ? '' : storedPrice({ price: ad.price, currency })}
-              place={ad.city}
+              place={t(ad.city)}
               style={{ width: (width - GAP * (columns + 1)) / columns }}
               onPress={() => checkDetails(navigation, ad)}
             />

@@ -1,5 +1,3 @@
-export const PURPOSES = ['Property for Rent', 'Property for Sale', 'Off-plan Properties'];
-
 export const POSTERS = ['Landlord', 'Agent', 'Company'];
 
 export const AMENITIES = [

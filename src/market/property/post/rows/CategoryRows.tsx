@@ -1,11 +1,9 @@
 import { ChipChoice } from '#/ui/form/ChipChoice';
 import { LoadedLine } from '#/ui/Loaded';
-import type { ListingSubcategory } from '../../records';
+import { optionsOf } from '../../options';
 import type { EntriesState } from '../entries';
 import type { Categories } from '../useCategories';
 import { Question } from './Question';
-
-const optionsOf = (rows: ListingSubcategory[]) => rows.map(({ _id, name }) => ({ value: _id, label: name }));
 
 interface CategoryRowsProps {
   heading: string;

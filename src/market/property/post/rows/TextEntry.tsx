@@ -5,6 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { Field } from '#/ui/form/Field';
 import type { EntriesState } from '../entries';
 import type { TextRow } from '../layouts';
+import { plainAmount } from '../numbers';
 
 const inputs: Record<NonNullable<TextRow['input']>, TextInputProps> = {
   number: { keyboardType: 'numeric' },
@@ -14,15 +15,14 @@ const inputs: Record<NonNullable<TextRow['input']>, TextInputProps> = {
 };
 
 export function TextEntry({ row: { key, label, input, unit }, form }: { row: TextRow; form: EntriesState }) {
-  // The server computes with these, and dials them.
-  const digits = input === 'number' || input === 'phone';
+  const tidy = input === 'number' ? plainAmount : input === 'phone' ? latinDigits : String;
   const field = (
     <Field
       label={label}
       {...(input && inputs[input])}
       style={input === 'lines' && styles.lines}
       value={form.entries[key]}
-      onChangeText={(text) => form.change({ [key]: digits ? latinDigits(text) : text })}
+      onChangeText={(text) => form.change({ [key]: tidy(text) })}
     />
   );
   if (!unit) return field;

@@ -13,7 +13,7 @@ import type { Cart, Line } from './createCart';
 import { roundToFils } from './money';
 import { subtotalOf } from './totals';
 
-interface OrderRoad<L extends Line> {
+interface OrderingOptions<L extends Line> {
   cart: Cart<L>;
   /** Where the order is posted. */
   path: string;
@@ -54,7 +54,7 @@ function orderOf({ promocode, payment, address, contact, deliveryfee }: OrderWis
 }
 
 /** From "pay" to the confirmation. The attempt outlives its screen, so that leaving and paying again can't make two orders. */
-export function createOrderRoad<L extends Line>({ cart, path, cartRoute, modulename, tellEmpty }: OrderRoad<L>) {
+export function createOrdering<L extends Line>({ cart, path, cartRoute, modulename, tellEmpty }: OrderingOptions<L>) {
   const useAttempt = create<{ running?: OrderWish }>(() => ({}));
   onUserChange(() => useAttempt.setState({ running: undefined }));
 
