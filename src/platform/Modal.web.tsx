@@ -1,9 +1,18 @@
 import { Modal as BrowserModal, type ModalProps } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
+import { useCovered } from './useCovered';
 
-/** As on the phone, a list in a modal scrolls by itself, also when the modal was opened from a row of another list. */
-export const Modal = (props: ModalProps) => (
-  <VirtualizedListContextResetter>
-    <BrowserModal {...props} />
-  </VirtualizedListContextResetter>
-);
+/**
+ * As on the phone: a list in a modal scrolls by itself, also when the modal was opened from a row of another list, and a
+ * modal is out of sight, with all that it holds, while another screen lies over its own.
+ */
+export function Modal(props: ModalProps) {
+  const covered = useCovered();
+  const hide = (content: unknown) =>
+    void (content as HTMLElement | null)?.closest('body > div')?.toggleAttribute('hidden', covered);
+  return (
+    <VirtualizedListContextResetter>
+      <BrowserModal {...props} ref={hide} onRequestClose={covered ? undefined : props.onRequestClose} />
+    </VirtualizedListContextResetter>
+  );
+}
