@@ -52,7 +52,8 @@ export function RecordControls({ mode, onMode, recording, remaining, onShutter }
 function Pulse() {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: true });
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: true, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     pulse.start();
     return () => pulse.stop();
