@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 import { withQuery } from '#/core/net/apiPath';
-import { direct } from '#/core/net/direct';
-import { HttpError, isGood } from '#/core/net/http';
+import { directData } from '#/core/net/direct';
 import { ADS_PER_PAGE, fetchAds, RECOMMENDED } from '#/market/property/listingApi';
 import { ListingPage } from '#/market/property/records';
 
@@ -13,7 +12,5 @@ export const searchCars = async (search: string, signal: AbortSignal) =>
 /** Asked for without a token. */
 export async function searchGoods(search: string, signal: AbortSignal) {
   const query = { page: 1, limit: ADS_PER_PAGE, add_post: 'classified', search };
-  const { status, data } = await direct(withQuery(RECOMMENDED, query), { signal });
-  if (!isGood(status)) throw new HttpError(`Status ${status}`, status, data);
-  return v.parse(ListingPage, data).users;
+  return v.parse(ListingPage, await directData(withQuery(RECOMMENDED, query), { signal })).users;
 }
