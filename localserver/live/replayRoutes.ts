@@ -5,12 +5,10 @@ import { blankPost } from '../feed/model';
 import { publish } from '../feed/posts';
 import { clipOf } from '../feed/seed';
 import { waits } from './room';
-import { hosted, onAir, streamOf } from './streams';
+import { onAir, ownStream } from './streams';
 
 /** Pictures go from browser to browser and never pass this server, so every replay is the same clip. */
 const replay = clipOf('jellyfish');
-
-const ownStream = (call: SignedCall) => hosted(streamOf(call), call.me);
 
 function statusOf(call: SignedCall) {
   const { recorded, endedAt } = ownStream(call);

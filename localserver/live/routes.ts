@@ -9,12 +9,22 @@ import { spendCoins } from '../reels/coins';
 import { giftOf, gifts } from '../reels/gifts';
 import { notify } from '../shell/notifications';
 import { awaitHost, endStream, isIn, tellRoom, viewersOf } from './room';
-import { blankStream, hosted, mayWatch, onAir, type Stream, streamOf, streamOn, streams, watched } from './streams';
+import {
+  blankStream,
+  hosted,
+  mayWatch,
+  onAir,
+  ownStream,
+  type Stream,
+  streamOf,
+  streamOn,
+  streams,
+  watched,
+} from './streams';
 
 const HOST_UID = 1;
 const MOST_COHOSTS = 5;
 
-const ownStream = (call: SignedCall) => hosted(streamOf(call), call.me);
 const watchedStream = (call: SignedCall) => watched(call.world, streamOf(call), call.me);
 
 const viewerToken = (world: World, { channelName, clips }: Stream, sends: boolean) =>

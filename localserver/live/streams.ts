@@ -140,3 +140,5 @@ export const watched = (world: World, stream: Stream, me: Person) =>
 
 export const hosted = (stream: Stream, me: Person) =>
   stream.hostId === me._id ? stream : refuse(403, 'Only the host can do this.');
+
+export const ownStream = (call: SignedCall) => hosted(streamOf(call), call.me);

@@ -81,3 +81,15 @@ export function closeToast(id: number) {
 export function alertFailure(error: unknown, fallback = 'Something went wrong', title = 'Error') {
   if (!isDropped(error)) alert(title, serverMessage(error, fallback));
 }
+
+interface FailureToast extends Partial<Pick<Toast, 'title' | 'position' | 'time'>> {
+  /** Said in place of the fallback when the call got no answer at all. */
+  unanswered?: string;
+}
+
+/** As `alertFailure`, in a toast. Without a `title` the words are its title. */
+export function toastFailure(error: unknown, fallback: string, { title, unanswered, ...shown }: FailureToast = {}) {
+  if (isDropped(error)) return;
+  const words = serverMessage(error, fallback, unanswered);
+  toast({ ...shown, type: 'error', ...(title ? { title, detail: words } : { title: words }) });
+}

@@ -112,7 +112,14 @@ const PersonRow = ({ person, tagged, onPress }: { person: Taggable; tagged: bool
 
 const styles = StyleSheet.create({
   search: { margin: D.space.md },
-  chosen: { flexGrow: 0, flexShrink: 0, maxHeight: 128 },
+  // Above the keyboard the list still needs room.
+  chosen: {
+    flexGrow: 0,
+    flexShrink: 0,
+    maxHeight: '18%',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: D.divider,
+  },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingHorizontal: D.space.md, paddingBottom: D.space.sm },
   chip: {
     maxWidth: 180,

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import { useForeground } from '#/dodovu/feed/exposure';
+import { useInFront } from '#/core/inFront';
 import type { CameraProblem, CameraSession, CameraSide, CameraViewProps, Clip } from '#/platform/cameraSession';
 import { permissions } from '#/platform/permissions';
 
@@ -67,8 +66,7 @@ async function record(session: CameraSession, stopped: Promise<unknown>, onSecon
  */
 export function useRecorder({ shown, limit, explain, ...options }: RecorderOptions) {
   const allowed = useAllowed(explain);
-  const focused = useIsFocused();
-  const inFront = useForeground() && focused;
+  const inFront = useInFront();
   const [side, setSide] = useState(options.side);
   const [session, setSession] = useState<CameraSession>();
   const [reported, setReported] = useState<CameraProblem>();

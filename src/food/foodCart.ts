@@ -1,6 +1,4 @@
-import { serverMessage } from '#/core/net/errors';
-import { isDropped } from '#/core/net/http';
-import { toast } from '#/core/tell';
+import { toast, toastFailure } from '#/core/tell';
 import { createCart } from '#/shop/createCart';
 import { createOrdering } from '#/shop/createOrdering';
 import { roundToFils } from '#/shop/money';
@@ -35,8 +33,6 @@ export async function addToCart(dish: MenuItem) {
     });
     toast({ type: 'success', title: 'item added to cart', position: 'top', time: 1500 });
   } catch (error) {
-    if (isDropped(error)) return;
-    const detail = serverMessage(error, 'Please try again.');
-    toast({ type: 'error', title: "Couldn't add this to your cart", detail, position: 'top' });
+    toastFailure(error, 'Please try again.', { title: "Couldn't add this to your cart", position: 'top' });
   }
 }

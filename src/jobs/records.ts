@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { group, id, maybe, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { group, id, maybe, maybeText, number, rowsOf, text, typed } from '#/core/net/schemas';
 
 const JobSubcategory = v.object({ _id: id, slug: text, title: text });
 
@@ -40,8 +40,6 @@ export const JobPost = v.object({
 });
 export type JobPost = v.InferOutput<typeof JobPost>;
 
-/** What was typed as a number may come back as one. */
-const typed = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), '');
 const texts = v.optional(rowsOf(v.string()), []);
 
 /** The keys stand in the order in which they are sent. */

@@ -49,7 +49,8 @@ async function record(output: CameraVideoOutput): Promise<CameraRecording> {
       });
     starting = recorder.startRecording(finish, reject);
   });
-  await starting;
+  // On Android a recording whose camera closes before it has begun ends without ever starting.
+  await Promise.race([starting, clip]);
   began = Date.now();
   return {
     clip,

@@ -1,4 +1,5 @@
 import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+import { Platform } from 'react-native';
 
 export interface LibraryItem {
   id: string;
@@ -13,14 +14,17 @@ export type LibraryKind = 'all' | LibraryItem['kind'];
 
 const mediaTypes = { all: [MediaType.IMAGE, MediaType.VIDEO], image: [MediaType.IMAGE], video: [MediaType.VIDEO] };
 
+// On Android what was downloaded or received has no time of creation. On iOS marking an old photo as a favourite
+// counts as modifying it.
+const age = Platform.OS === 'ios' ? AssetField.CREATION_TIME : AssetField.MODIFICATION_TIME;
+
 /** The photos and videos on this device. It needs `permissions.requestPhotos`. */
 export const photoLibrary = {
   /** The newest first. Fewer than `limit` at the library's end. */
   async page(kind: LibraryKind, offset: number, limit: number): Promise<LibraryItem[]> {
     const assets = await new Query()
       .within(AssetField.MEDIA_TYPE, mediaTypes[kind])
-      // On Android what was downloaded or received has no time of creation.
-      .orderBy({ key: AssetField.MODIFICATION_TIME, ascending: false })
+      .orderBy({ key: age, ascending: false })
       .offset(offset)
       .limit(limit)
       .exeForMetadata();

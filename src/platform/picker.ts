@@ -1,6 +1,11 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import {
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
+} from 'expo-image-picker';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
 import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
@@ -49,6 +54,8 @@ export const picker = {
       orderedSelection: true,
       // Below 1 Android would compress the photo a second time, and turn a GIF into a still picture.
       quality: 1,
+      // iOS would hand out HEVC, which many of those who watch can't play.
+      ...(kind !== 'photos' && { preferredAssetRepresentationMode: Representation.Compatible }),
     });
     const picked = [];
     for (const asset of assets ?? []) picked.push(await read(asset, options));

@@ -1,6 +1,4 @@
-import { serverMessage } from '#/core/net/errors';
-import { isDropped } from '#/core/net/http';
-import { alert, toast } from '#/core/tell';
+import { alert, toast, toastFailure } from '#/core/tell';
 import { createCart } from './createCart';
 import { createOrdering } from './createOrdering';
 import { CartLine, type ShopProduct } from './records';
@@ -25,12 +23,7 @@ export async function addToCart({ _id, productname, price, sizes, vendorId }: Ad
     toast({ type: 'success', title: 'Item is added in cart', position: 'bottom', time: 2000 });
     return true;
   } catch (error) {
-    if (!isDropped(error))
-      toast({
-        type: 'error',
-        title: "Couldn't add this to your cart",
-        detail: serverMessage(error, 'Please try again.'),
-      });
+    toastFailure(error, 'Please try again.', { title: "Couldn't add this to your cart" });
     return false;
   }
 }

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppActive } from '#/core/inFront';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useDrawnNotifications } from '#/platform/localNotifications';
 import { later } from './later';
@@ -11,11 +11,7 @@ const Banner = later(() => import('./notification/Banner'));
 export function NotificationHost() {
   const insets = useSafeAreaInsets();
   const shown = useDrawnNotifications().slice(0, 3);
-  const [inFront, setInFront] = useState(() => AppState.currentState === 'active');
-  useEffect(() => {
-    const appState = AppState.addEventListener('change', (state) => setInFront(state === 'active'));
-    return () => appState.remove();
-  }, []);
+  const inFront = useAppActive();
   if (!shown.length) return null;
   return (
     <View pointerEvents="box-none" style={[styles.banners, { top: insets.top + D.space.sm }]}>

@@ -1,17 +1,17 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
-/** Stands in for what is still loading: its children come and go softly. */
-export function Pulse({ children }: PropsWithChildren) {
+/** Its children come and go softly: what is still loading, or a recording's dot. `duration` is that of one fade. */
+export function Pulse({ duration = 700, children }: PropsWithChildren<{ duration?: number }>) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     // As an interaction it would keep lists from drawing their next rows.
     const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true, isInteraction: false });
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: true, isInteraction: false });
     const pulse = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     pulse.start();
     return () => pulse.stop();
-  }, [opacity]);
+  }, [opacity, duration]);
   return (
     <Animated.View aria-hidden style={{ opacity }}>
       {children}

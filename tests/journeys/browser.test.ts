@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { logIn, newDevice } from './walk';
-
-const pathOf = (page: Page) => new URL(page.url()).pathname;
+import { logIn, newDevice, pathOf } from './walk';
 
 /** Presses the browser's Back or Forward, and gives the app its turn to answer. */
 const go = (page: Page, steps: number) =>

@@ -1,11 +1,9 @@
-import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { calls, endCall, ring } from '../../localserver/messenger/calls';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
-import { logIn, newDevice, server } from './walk';
+import { logIn, newDevice, server, tap } from './walk';
 
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 const patiently = { timeout: 30_000 };
 
 test(

@@ -61,8 +61,17 @@ test('a post and two stories reach a friend as they were made', { timeout: 180_0
   await logIn(page);
 
   await shown(page, "What's on your mind?").click();
+  // A keyboard leaves no more than this of a small phone.
+  await page.setViewportSize({ width: 320, height: 330 });
   await page.getByRole('textbox').fill('Sunday with @aara');
-  await button(page, `Mention ${friend.name}`).click();
+  const mention = button(page, `Mention ${friend.name}`);
+  const hiddenPart = async () => {
+    const { y, height } = (await mention.boundingBox())!;
+    return y + height - (await button(page, 'Photo/video').boundingBox())!.y;
+  };
+  await expect.poll(hiddenPart, patience).toBeLessThanOrEqual(0);
+  await mention.click();
+  await page.setViewportSize({ width: 390, height: 844 });
   await choose(page, 'Photo/video', ['dhow', 'marina', 'beach', 'karak', 'dates'].map(picture));
   await shown(page, '+1').waitFor();
   await button(page, 'Use your current location').click();

@@ -1,12 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { waits } from '../../localserver/live/room';
 import { wallOf } from '../../localserver/profile/wall';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
-import { button, logIn, newDevice, server, shown } from './walk';
+import { button, logIn, newDevice, server, shown, tap } from './walk';
 
-const tap = (page: Page, name: string | RegExp) => button(page, name).click();
 const patiently = { timeout: 60_000 };
 
 test('a host is seen and heard, gets a gift, shares the stage and keeps the replay', { timeout: 300_000 }, async () => {

@@ -1,13 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { GOOD_CARD } from '../../localserver/core/payments';
 import { blankPost } from '../../localserver/feed/model';
 import { posts } from '../../localserver/feed/posts';
 import { pictureOf } from '../../localserver/feed/seed';
 import { campaignsOf } from '../../localserver/pro/campaigns';
-import { logIn, newDevice, server } from './walk';
-
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
+import { logIn, newDevice, server, shown } from './walk';
 
 test(
   'a post is promoted from an empty balance, met by somebody else, counted, and paused',
@@ -19,28 +16,28 @@ test(
     const his = await newDevice();
     await logIn(his, 'aarav@plendi.example');
     await his.getByLabel('Post options').first().click();
-    await shown(his, 'Promote post').click();
+    await shown(his, 'Promote post').first().click();
     for (let step = 1; step <= 8; step += 1) {
-      await shown(his, `Step ${step} of 10`).waitFor();
+      await shown(his, `Step ${step} of 10`).first().waitFor();
       if (step === 3) {
-        await shown(his, 'View profile').click();
+        await shown(his, 'View profile').first().click();
         await his.getByLabel('Headline').fill('Fish curry on Fridays');
       }
-      await shown(his, 'Continue').click();
+      await shown(his, 'Continue').first().click();
     }
-    await shown(his, 'Add a payment method').click();
-    await shown(his, 'AED 25.00').click();
+    await shown(his, 'Add a payment method').first().click();
+    await shown(his, 'AED 25.00').first().click();
     await his.getByLabel('Card number').fill(GOOD_CARD);
     await his.getByLabel('Expiry date').fill('1299');
     await his.getByLabel('Security code').fill('123');
-    await shown(his, 'Pay').click();
-    await shown(his, 'OK').click();
+    await shown(his, 'Pay').first().click();
+    await shown(his, 'OK').first().click();
     await his.goBack();
-    await shown(his, 'Paid with').waitFor();
-    await shown(his, 'AED 25.00').waitFor();
-    await shown(his, 'Continue').click();
-    await shown(his, 'Submit for review').click();
-    await shown(his, 'OK').click();
+    await shown(his, 'Paid with').first().waitFor();
+    await shown(his, 'AED 25.00').first().waitFor();
+    await shown(his, 'Continue').first().click();
+    await shown(his, 'Submit for review').first().click();
+    await shown(his, 'OK').first().click();
     const [campaign] = campaignsOf(world);
     // The review is over.
     campaign.submittedAt = 1;
@@ -56,13 +53,13 @@ test(
     await button.click();
     await expect.poll(() => campaign.metrics.clicks, { timeout: 30_000 }).toBe(1);
 
-    await shown(his, 'Fish curry on Fridays').click();
-    await shown(his, '100%').waitFor();
+    await shown(his, 'Fish curry on Fridays').first().click();
+    await shown(his, '100%').first().waitFor();
     await his.goBack();
-    await shown(his, 'Pause').click();
-    await shown(his, 'Paused').waitFor();
-    await shown(his, 'Billing').click();
-    await shown(his, 'AED 24.99').waitFor();
+    await shown(his, 'Pause').first().click();
+    await shown(his, 'Paused').first().waitFor();
+    await shown(his, 'Billing').first().click();
+    await shown(his, 'AED 24.99').first().waitFor();
     expect(campaign.status).toBe('PAUSED');
   },
 );

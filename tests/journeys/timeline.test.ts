@@ -1,12 +1,11 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { posts } from '../../localserver/feed/posts';
-import { button, logIn, newDevice, server } from './walk';
+import { button, logIn, newDevice, pathOf, server } from './walk';
 
 const TIMELINE = '/apis/feed/timeline';
 
 const callsTo = (path: string) => server.world.calls.filter((call) => call.path === path);
-const pathOf = (page: Page) => new URL(page.url()).pathname;
 
 /** Turns the wheel until something stands in the upper half, or is the last thing: rows far away aren't drawn. */
 async function scrollTo(page: Page, wanted: Locator, lowest = 450) {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { seedId } from '../../localserver/core/people';
-import { logIn, newDevice, server } from './walk';
+import { logIn, newDevice, pathOf, server } from './walk';
 
 const layla = 'layla@plendi.example';
 const aarav = 'aarav@plendi.example';
@@ -16,7 +16,6 @@ const tell = (what: string, body: object) =>
 const connectionsOf = (login: string) =>
   [...server.world.connections].filter(({ session }) => session.userId === server.world.findByLogin(login)?._id);
 
-const pathOf = (page: Page) => new URL(page.url()).pathname;
 const banner = (page: Page, text: string) => page.getByRole('status').filter({ hasText: text });
 const count = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true }).waitFor();
 

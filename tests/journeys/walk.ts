@@ -41,3 +41,7 @@ export const shown = (page: Page, text: string | RegExp) =>
 
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
+
+export const tap = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
+
+export const pathOf = (page: Page) => new URL(page.url()).pathname;

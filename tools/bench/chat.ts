@@ -3,10 +3,9 @@ import type { Row } from '../bench';
 import { longTalk } from '../../localserver/messenger/seed';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
-import { SLOWER } from './timeline';
+import { countRedraws, newPhone } from './slowPhone';
 
 const MESSAGES = 1000;
 const PARTNER = 'Dana Haidar';
@@ -32,25 +31,6 @@ function Screen({ route }) {
 }
 `;
 
-/** Runs in the page, before React: counts the bubbles that each commit draws anew. */
-function countRedraws() {
-  const drawn = new Map<string, unknown>();
-  const counter = Object.assign(globalThis, { redraws: 0 });
-  const onCommitFiberRoot = (_: number, root: any) => {
-    for (const left = [root.current]; left.length;) {
-      const fiber = left.pop();
-      left.push(...[fiber.sibling, fiber.child].filter(Boolean));
-      const props = fiber.memoizedProps;
-      if (props?.grouped === undefined || !props.item) continue;
-      if (drawn.get(props.item.id) !== fiber.child?.memoizedProps) counter.redraws += 1;
-      drawn.set(props.item.id, fiber.child?.memoizedProps);
-    }
-  };
-  Object.assign(globalThis, {
-    __REACT_DEVTOOLS_GLOBAL_HOOK__: { supportsFiber: true, inject: () => 1, onCommitFiberRoot },
-  });
-}
-
 /** Runs in the page: presses, and gives the time until the message before the last is painted. */
 async function timeToOpen(row: HTMLElement) {
   const started = performance.now();
@@ -74,12 +54,7 @@ async function scrollToOldest(page: Page) {
 async function openAndRead(web: string) {
   const server = await startServer({ web });
   const browser = await launchBrowser(['--enable-precise-memory-info']);
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript((values) => Object.assign(localStorage, values), await storedSession(server.url));
-  // The tool that runs this file wraps named functions in a call of `__name`.
-  await context.addInitScript("plendiStart = { name: 'ChatScreen' }; __name = (named) => named");
-  const page = await context.newPage();
-  const phone = await context.newCDPSession(page);
+  const { page, slowDown, speedUp, heap } = await newPhone(browser, server, { name: 'ChatScreen' });
   const open = () => page.getByText(PARTNER, { exact: true }).last().evaluate(timeToOpen);
   const close = async () => {
     await page.getByLabel('Back', { exact: true }).last().click();
@@ -94,7 +69,7 @@ async function openAndRead(web: string) {
 
   // From here on only the store has them.
   server.world.answerNext('/apis/messaging/conversations/*', { status: 503, times: Infinity });
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await slowDown();
   const times: number[] = [];
   // The first round also waits until the last of them are stored.
   for (let round = 0; round < 8; round += 1) {
@@ -103,25 +78,23 @@ async function openAndRead(web: string) {
     times.push(await open());
     await close();
   }
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await speedUp();
   await open();
   await scrollToOldest(page);
-  await phone.send('HeapProfiler.collectGarbage');
-  const { usedSize: memory } = await phone.send('Runtime.getHeapUsage');
+  const memory = await heap();
 
   let redraws = 0;
   const composer = page.getByPlaceholder('Type a message');
   if (await composer.count()) {
     server.world.switches.length = 0;
-    await page.addInitScript(countRedraws);
+    const counted = await countRedraws(page, ({ grouped, item }) => (grouped === undefined ? undefined : item?.id));
     await page.reload();
     await open();
     await composer.click();
     await page.waitForTimeout(2000);
-    const before = await page.evaluate<number>('redraws');
-    if (!before) throw new Error('No bubble was counted');
+    const before = await counted();
     await page.keyboard.type('On my way');
-    redraws = (await page.evaluate<number>('redraws')) - before;
+    redraws = (await counted()) - before;
   }
   await browser.close();
   await server.close();

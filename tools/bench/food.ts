@@ -2,10 +2,9 @@ import type { Row } from '../bench';
 import { BIG_MENU, dishes, restaurants } from '../../localserver/food/restaurants';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
-import { SLOWER } from './timeline';
+import { countRedraws, newPhone } from './slowPhone';
 
 const restaurant_id = restaurants.find(({ restaurant_name }) => restaurant_name === BIG_MENU)!._id;
 const [BURGER, PIZZA] = ['Classic Cheeseburger, Small', 'Pepperoni Pizza, Small'];
@@ -56,48 +55,24 @@ async function timeTo({ dish, tab, params }: { dish: string; tab?: HTMLElement |
   return performance.now() - started;
 }
 
-/** Runs in the page, before React: counts the dishes that each commit draws anew. */
-function countRedraws() {
-  const drawn = new Map<string, unknown>();
-  const counter = Object.assign(globalThis, { redraws: 0 });
-  const hook = {
-    supportsFiber: true,
-    inject: Number,
-    onCommitFiberRoot(_: number, root: any) {
-      for (const left = [root.current]; left.length;) {
-        const fiber = left.pop();
-        left.push(...[fiber.sibling, fiber.child].filter(Boolean));
-        const id = fiber.memoizedProps?.dish?._id;
-        if (!id) continue;
-        if (drawn.has(id) && drawn.get(id) !== fiber.child?.memoizedProps) counter.redraws += 1;
-        drawn.set(id, fiber.child?.memoizedProps);
-      }
-    },
-  };
-  Object.assign(globalThis, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook });
-}
-
 async function browse(web: string, adding = false) {
   const server = await startServer({ web });
   const browser = await launchBrowser();
-  const stored = await storedSession(server.url);
 
   async function visit(counting: boolean) {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await page.addInitScript((values) => Object.assign(localStorage, values), stored);
-    await page.addInitScript(() => (globalThis.plendiStart = { name: 'MyReviews' }));
-    if (counting) await page.addInitScript(countRedraws);
+    const { page, slowDown } = await newPhone(browser, server, { name: 'MyReviews' });
+    const counted = counting ? await countRedraws(page, ({ dish }) => dish?._id) : undefined;
     await page.goto(server.url);
     await page.getByText('MyReviews').waitFor();
     // A phone has the screen's code already: another menu is opened first, and left.
     await page.evaluate(timeTo, { dish: 'Cheeseburger', params: { restaurant_id: restaurants[1]._id } });
     await page.getByLabel(/back/i).last().click();
     await page.getByText('Cheeseburger').first().waitFor({ state: 'detached' });
-    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    await slowDown();
     const opening = await page.evaluate(timeTo, { dish: BURGER, params: { restaurant_id } });
     await page.waitForTimeout(1500);
     const tab = await page.getByText('Pizza', { exact: true }).elementHandle();
-    return { page, opening, tab: await page.evaluate(timeTo, { dish: PIZZA, tab: tab! }) };
+    return { page, counted, opening, tab: await page.evaluate(timeTo, { dish: PIZZA, tab: tab! }) };
   }
 
   const visits: Awaited<ReturnType<typeof visit>>[] = [];
@@ -108,10 +83,10 @@ async function browse(web: string, adding = false) {
   }
   let redraws = 0;
   if (adding) {
-    const { page } = await visit(true);
+    const { page, counted } = await visit(true);
     await page.getByLabel('Add').first().click();
     await page.getByText('item added to cart').waitFor();
-    redraws = await page.evaluate<number>('redraws');
+    redraws = await counted!();
   }
   const count = dishes(server.world).filter((dish) => dish.restaurant_id._id === restaurant_id).length;
   await browser.close();

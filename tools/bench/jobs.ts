@@ -1,9 +1,8 @@
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 /** Runs in the page: the middle time from a key to its field being laid out anew. */
 async function timeOfKey(field: HTMLInputElement) {
@@ -24,21 +23,13 @@ async function timeOfKey(field: HTMLInputElement) {
 export async function measureJobs(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser();
-  const stored = await storedSession(server.url);
 
   async function typeIn(name: string, params?: object) {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await page.addInitScript(
-      ([values, start]) => {
-        Object.assign(localStorage, values);
-        globalThis.plendiStart = start;
-      },
-      [stored, { name, params }] as const,
-    );
+    const { page, slowDown } = await newPhone(browser, server, { name, params });
     await page.goto(server.url);
     const field = page.locator('input:visible').first();
     await field.focus();
-    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    await slowDown();
     const time = await field.evaluate(timeOfKey);
     await page.close();
     return time;

@@ -3,9 +3,8 @@ import { tellRoom } from '../../localserver/live/room';
 import { streams } from '../../localserver/live/streams';
 import { startServer } from '../../localserver/server';
 import { CALL_FLAGS, launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 const SAMPLES = 15;
 
@@ -33,18 +32,12 @@ function timeLines() {
 export async function measureLive(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser(CALL_FLAGS);
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const { page, slowDown, speedUp } = await newPhone(browser, server, { name: 'CreateStream' });
   page.setDefaultTimeout(120_000);
-  const session = await storedSession(server.url);
   await page.addInitScript(timeLines);
-  await page.addInitScript((stored) => {
-    globalThis.plendiStart = { name: 'CreateStream' };
-    Object.assign(localStorage, stored);
-  }, session);
   await page.goto(server.url);
   await page.getByText('Start Streaming').click();
   await page.getByText('Mute').waitFor();
-  const devtools = await page.context().newCDPSession(page);
 
   const [stream] = streams(server.world);
   const { _id, name } = server.world.people[1];
@@ -52,10 +45,10 @@ export async function measureLive(): Promise<Row[]> {
   let count = 0;
 
   async function timeAfter(lines: number) {
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await speedUp();
     while (count < lines) say(`Line number ${++count}.`);
     await page.getByText(`Line number ${lines}.`).waitFor();
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    await slowDown();
     const times: number[] = [];
     while (times.length < SAMPLES) {
       await page.waitForTimeout(300);

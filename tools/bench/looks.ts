@@ -1,19 +1,10 @@
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
-import { SLOWER } from './timeline';
+import { largePhoto, newPhone } from './slowPhone';
 
 const ROUNDS = 35;
-
-/** Runs in the page: a seeded picture blown up to 12 megapixels, as the bytes of a JPEG in base64. */
-async function largePhoto() {
-  const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 4000 });
-  const picture = await createImageBitmap(await (await fetch('/uploads/posts/balloons.jpg')).blob());
-  canvas.getContext('2d')!.drawImage(picture, 0, 0, 3000, 4000);
-  return canvas.toDataURL('image/jpeg').split(',')[1];
-}
 
 /** Runs in the page: the middle of the times from a change, made as a frame begins, until the next frame can begin. */
 async function toNextFrame([what, rounds]: readonly ['look' | 'picture', number]) {
@@ -41,22 +32,15 @@ async function toNextFrame([what, rounds]: readonly ['look' | 'picture', number]
 export async function measureLooks(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
-  await page.addInitScript(
-    (values) => {
-      Object.assign(localStorage, values);
-      globalThis.plendiStart = { name: 'NewReelcamera' };
-    },
-    await storedSession(server.url),
-  );
+  const { page, slowDown } = await newPhone(browser, server, { name: 'NewReelcamera' }, { deviceScaleFactor: 2 });
   await page.goto(server.url);
-  const buffer = Buffer.from(await page.evaluate(largePhoto), 'base64');
+  const photo = await largePhoto(page, 'balloons');
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('Choose photo').click()]);
-  await chooser.setFiles({ name: 'large.jpg', mimeType: 'image/jpeg', buffer });
+  await chooser.setFiles(photo);
   await page.getByLabel('Filters').click();
   await page.getByText('Soft Glow').waitFor();
 
-  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await slowDown();
   const look = await page.evaluate(toNextFrame, ['look', ROUNDS] as const);
   const plain = await page.evaluate(toNextFrame, ['picture', ROUNDS] as const);
   await browser.close();

@@ -3,10 +3,9 @@ import { type Ad, adStore } from '../../localserver/market/ads';
 import { categories, type Category } from '../../localserver/market/categories';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 interface Case {
   what: string;
@@ -75,32 +74,23 @@ async function scrollThrough(web: string, { from, press }: Case, ads: Ad[]) {
   const server = await startServer({ web });
   adStore(server.world).splice(0, Infinity, ...ads);
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript(
-    ([values, start]) => {
-      Object.assign(localStorage, values);
-      globalThis.plendiStart = start;
-    },
-    [await storedSession(server.url), from] as const,
-  );
-  const phone = await page.context().newCDPSession(page);
-  const heap = () => phone.send('HeapProfiler.collectGarbage').then(() => phone.send('Runtime.getHeapUsage'));
+  const { page, slowDown, speedUp, heap } = await newPhone(browser, server, from);
 
   const times: number[] = [];
   let before = 0;
   for (let round = 0; round < 3; round += 1) {
     await page.goto(server.url, { waitUntil: 'networkidle' });
     await page.getByText(press, { exact: true }).waitFor();
-    before = (await heap()).usedSize;
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    before = await heap();
+    await slowDown();
     times.push(await page.evaluate(openList, press));
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await speedUp();
   }
 
   const last = `Ad ${ads.length}.`;
   await page.mouse.move(195, 600);
   while (!(await page.getByText(last).or(page.getByLabel(last)).count())) await page.mouse.wheel(0, 600);
-  const memory = (await heap()).usedSize - before;
+  const memory = (await heap()) - before;
   await browser.close();
   await server.close();
   return { time: Math.min(...times), memory };

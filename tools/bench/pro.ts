@@ -2,8 +2,8 @@ import { gzipSync } from 'node:zlib';
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
+import { newPhone } from './slowPhone';
 
 /** Scripts are told by what only they contain. */
 const ROOM = /ads\/v2\/billing|creator-partners|Switch back to personal|Get the blue tick|Accounts reached/;
@@ -13,17 +13,9 @@ const PAYMENTS = /Security code|initPaymentSheet/;
 export async function measurePro(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser();
-  const stored = await storedSession(server.url);
 
   async function weigh(name: string, label: string, telltale: RegExp) {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await page.addInitScript(
-      ([values, start]) => {
-        Object.assign(localStorage, values);
-        globalThis.plendiStart = start;
-      },
-      [stored, { name }] as const,
-    );
+    const { page } = await newPhone(browser, server, { name });
     const scripts: Promise<string>[] = [];
     page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response.text()));
     await page.goto(server.url);

@@ -1,12 +1,10 @@
-import type { Page } from 'playwright-core';
 import type { Row } from '../bench';
 import { posts } from '../../localserver/feed/posts';
 import { clipOf } from '../../localserver/feed/seed';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 const REELS = 100;
 
@@ -48,15 +46,6 @@ async function median(count: number, measure: (round: number) => Promise<number>
   return times.sort((a, b) => a - b)[count >> 1];
 }
 
-async function slowDown(page: Page) {
-  const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  return async function memory() {
-    await phone.send('HeapProfiler.collectGarbage');
-    return (await phone.send('Runtime.getHeapUsage')).usedSize;
-  };
-}
-
 export async function measureReels(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const { all } = posts(server.world);
@@ -71,22 +60,14 @@ export async function measureReels(): Promise<Row[]> {
   server.world.answerNext('/apis/ads/v2/delivery/reels', { status: 200, body: { ads: [] }, times: REELS });
 
   const browser = await launchBrowser(['--enable-precise-memory-info']);
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await context.addInitScript(
-    (values) => {
-      Object.assign(localStorage, values);
-      globalThis.plendiStart = { name: 'ShowReel' };
-    },
-    await storedSession(server.url),
-  );
-  const page = await context.newPage();
-  const memory = await slowDown(page);
+  const { page, slowDown, heap } = await newPhone(browser, server, { name: 'ShowReel' });
+  await slowDown();
   await page.goto(server.url);
   await page.locator('video').waitFor();
   await median(10, () => page.evaluate(nextReel));
-  const early = await memory();
+  const early = await heap();
   const swiped = await median(REELS - 10, () => page.evaluate(nextReel));
-  const late = await memory();
+  const late = await heap();
 
   await page.goto(`${server.url}/${clip.thumbnail}`);
   const bare = await median(21, (round) => page.evaluate(barePlayer, `/${clip.url}?bare${round}`));

@@ -3,10 +3,9 @@ import { newId, World } from '../../localserver/core/world';
 import { startServer } from '../../localserver/server';
 import { catalogue } from '../../localserver/shop/catalogue';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 const PRODUCTS = 300;
 
@@ -59,26 +58,22 @@ async function scrollThrough(web: string) {
   const server = await startServer({ web });
   const start = { name: 'CategoryShowmore', params: { data: [fill(server.world).category] } };
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript((values) => Object.assign(localStorage, values), await storedSession(server.url));
-  await page.addInitScript((route) => (globalThis.plendiStart = route), start);
-  const phone = await page.context().newCDPSession(page);
-  const heap = () => phone.send('HeapProfiler.collectGarbage').then(() => phone.send('Runtime.getHeapUsage'));
+  const { page, slowDown, speedUp, heap } = await newPhone(browser, server, start);
 
   const times: number[] = [];
   let before = 0;
   for (let round = 0; round < 3; round += 1) {
     await page.goto(server.url, { waitUntil: 'networkidle' });
     await page.getByText('Fashion', { exact: true }).waitFor();
-    before = (await heap()).usedSize;
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    before = await heap();
+    await slowDown();
     times.push(await page.evaluate(openCategory));
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await speedUp();
   }
 
   await page.mouse.move(195, 600);
   while (!(await page.getByText(`Product ${PRODUCTS}`).count())) await page.mouse.wheel(0, 600);
-  const memory = (await heap()).usedSize - before;
+  const memory = (await heap()) - before;
   await browser.close();
   await server.close();
   return { time: Math.min(...times), memory };

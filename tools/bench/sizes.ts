@@ -7,9 +7,9 @@ import type { Response } from 'playwright-core';
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
+import { newPhone } from './slowPhone';
 
 const root = resolve(import.meta.dirname, '../..');
 
@@ -44,11 +44,10 @@ async function opening(web: string) {
 const TIMELINE_BASE = 489_000;
 
 /** Compressed bytes of all the scripts that a signed-in user's browser has loaded when the timeline stands. */
-export async function scriptsUpToTimeline(web: string) {
+async function scriptsUpToTimeline(web: string) {
   const server = await startServer({ web });
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript((values) => Object.assign(localStorage, values), await storedSession(server.url));
+  const { page } = await newPhone(browser, server);
   const scripts: Promise<Buffer>[] = [];
   page.on('response', (response) => isScript(response) && scripts.push(response.body()));
   await page.goto(server.url);

@@ -2,19 +2,10 @@ import type { Page } from 'playwright-core';
 import type { Row } from '../bench';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
-import { SLOWER } from './timeline';
+import { largePhoto, newPhone } from './slowPhone';
 
 const MOVES = 120;
-
-/** Runs in the page: a seeded picture at 12 megapixels. */
-async function largePhoto() {
-  const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 4000 });
-  const picture = await createImageBitmap(await (await fetch('/uploads/posts/marina.jpg')).blob());
-  canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  return canvas.toDataURL('image/jpeg').split(',')[1];
-}
 
 /** Runs in the page: nothing but a box that follows the pointer. */
 function plainBox() {
@@ -44,27 +35,19 @@ async function drag(page: Page) {
 export async function measureStory(): Promise<Row[]> {
   const server = await startServer({ web: buildWeb() });
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript(
-    (values) => {
-      Object.assign(localStorage, values);
-      globalThis.plendiStart = { name: 'CreateStory' };
-    },
-    await storedSession(server.url),
-  );
+  const { page, slowDown } = await newPhone(browser, server, { name: 'CreateStory' });
   await page.goto(server.url);
-  const buffer = Buffer.from(await page.evaluate(largePhoto), 'base64');
+  const photo = await largePhoto(page, 'marina');
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     page.getByLabel('Choose photo or video').click(),
   ]);
-  await chooser.setFiles({ name: 'large.jpg', mimeType: 'image/jpeg', buffer });
+  await chooser.setFiles(photo);
   for (const label of ['Filters', 'Vintage filter', 'Add text']) await page.getByLabel(label, { exact: true }).click();
   await page.getByLabel('Type something...').fill('Sunset');
   await page.getByText('Done').click();
 
-  const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await slowDown();
   const layer = await drag(page);
   await page.goto(`${server.url}/uploads/posts/marina.jpg`);
   await page.evaluate(plainBox);

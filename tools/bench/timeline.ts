@@ -2,13 +2,11 @@ import type { Row } from '../bench';
 import type { World } from '../../localserver/core/world';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
+import { newPhone, type Start } from './slowPhone';
 
 const ROWS = 300;
-/** An ordinary phone is about so many times slower than a developer's computer. */
-export const SLOWER = 4;
 /** As high as the posts are on average, with the space around it. */
 const BOX = 576;
 
@@ -39,19 +37,13 @@ async function scroll({ distance, speed }: { distance: number; speed: number }) 
   return Math.max(0, 1 - frames / (seconds * 60));
 }
 
-type Start = typeof globalThis.plendiStart;
-
 /** Opens a built app, waits for the first row, rushes past all of them, and comes back at a reader's pace. */
 export async function scrollThrough(web: string, firstRow: string, startAt?: (world: World) => Start) {
   const server = await startServer({ web });
   const browser = await launchBrowser(['--enable-precise-memory-info']);
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const stored = { INTRO_SEEN: 'true', ...(await storedSession(server.url)) };
-  await context.addInitScript((values) => Object.assign(localStorage, values), stored);
-  if (startAt) await context.addInitScript((start) => (globalThis.plendiStart = start), startAt(server.world));
-  const page = await context.newPage();
-  const phone = await context.newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const { page, slowDown, heap } = await newPhone(browser, server, startAt?.(server.world));
+  await page.addInitScript(() => localStorage.setItem('INTRO_SEEN', 'true'));
+  await slowDown();
 
   const times: number[] = [];
   for (let round = 0; round < 3; round += 1) {
@@ -63,11 +55,10 @@ export async function scrollThrough(web: string, firstRow: string, startAt?: (wo
 
   await page.evaluate(scroll, { distance: ROWS * BOX, speed: 6000 });
   const dropped = await page.evaluate(scroll, { distance: -20_000, speed: 1000 });
-  await phone.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await phone.send('Runtime.getHeapUsage');
+  const memory = await heap();
   await browser.close();
   await server.close();
-  return { time: Math.min(...times), dropped, memory: usedSize };
+  return { time: Math.min(...times), dropped, memory };
 }
 
 export const percent = (part: number) => `${Math.round(part * 100)} %`;

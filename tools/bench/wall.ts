@@ -5,10 +5,9 @@ import { posts } from '../../localserver/feed/posts';
 import { pictureOf } from '../../localserver/feed/seed';
 import { startServer } from '../../localserver/server';
 import { launchBrowser } from '../browser';
-import { storedSession } from '../signIn';
 import { buildWeb } from '../web';
 import { withPlainApp } from './plainApp';
-import { SLOWER } from './timeline';
+import { newPhone } from './slowPhone';
 
 const TILES = 600;
 const names = Object.keys(pictures) as Picture[];
@@ -53,16 +52,7 @@ async function scrollThrough(web: string) {
     media: [medium],
   }));
   const browser = await launchBrowser();
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript(
-    (values) => {
-      Object.assign(localStorage, values);
-      globalThis.plendiStart = { name: 'MyWall' };
-    },
-    await storedSession(server.url),
-  );
-  const phone = await page.context().newCDPSession(page);
-  const heap = () => phone.send('HeapProfiler.collectGarbage').then(() => phone.send('Runtime.getHeapUsage'));
+  const { page, slowDown, speedUp, heap } = await newPhone(browser, server, { name: 'MyWall' });
 
   const times: number[] = [];
   let before = 0;
@@ -71,15 +61,15 @@ async function scrollThrough(web: string) {
     await page.getByText('Media', { exact: true }).waitFor();
     // From a tab without posts: the memory of their cards would count as saved.
     for (const about of await page.getByText('About', { exact: true }).all()) await about.click();
-    before = (await heap()).usedSize;
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    before = await heap();
+    await slowDown();
     times.push(await page.evaluate(openTiles));
-    await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await speedUp();
   }
 
   await page.mouse.move(195, 600);
   while (!(await page.getByLabel(`Tile ${TILES}`).count())) await page.mouse.wheel(0, 600);
-  const memory = (await heap()).usedSize - before;
+  const memory = (await heap()) - before;
   await browser.close();
   await server.close();
   return { time: Math.min(...times), memory };

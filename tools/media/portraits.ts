@@ -35,7 +35,7 @@ const places: Record<Look['place'], [string, string, string, string[]]> = {
 };
 
 /** A colour moved towards black (below 0) or white. */
-export function tone(color: string, by: number) {
+function tone(color: string, by: number) {
   const end = by < 0 ? 0 : 255;
   const parts = [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
   return `#${parts.map((part) => Math.round(part + (end - part) * Math.abs(by)).toString(16).padStart(2, '0')).join('')}`;

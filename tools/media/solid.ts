@@ -65,7 +65,7 @@ export interface Light {
   corners: number;
 }
 
-export const studio: Omit<Light, 'crisp' | 'fog' | 'depth' | 'clear' | 'corners'> = {
+const studio: Omit<Light, 'crisp' | 'fog' | 'depth' | 'clear' | 'corners'> = {
   eye: 'vec3(0., 2.4, -5.2)', look: 'vec3(0., .65, 0.)', zoom: '2.6', sun: 'vec3(-.7, 1., -.55)', rays: 'vec3(2.5, 2.2, 1.85)',
   high: 'vec3(.50, .55, .64)', low: 'vec3(.66, .52, .42)', bounce: 'vec3(.30, .21, .16)', exposure: '.8',
 };

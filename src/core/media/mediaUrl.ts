@@ -13,4 +13,7 @@ export function mediaUrl(reference: Reference | Reference[]): string | undefined
   return address.test(path) ? path : `${BASE_URL}/${path.replace(/^\/+/, '')}`;
 }
 
+/** By its ending, before any query. */
+export const isVideoAddress = (uri: string) => /\.(mp4|m3u8|mov|webm)(\?|$)/i.test(uri);
+
 export default mediaUrl;

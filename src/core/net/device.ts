@@ -10,7 +10,7 @@ function read(get: () => string) {
 }
 
 /** "Samsung SM-A515F", but "Google Pixel 7" where the model begins with the brand already. */
-export function nameDevice(brand: string, model: string) {
+function nameDevice(brand: string, model: string) {
   const name = model.toLowerCase().startsWith(brand.toLowerCase()) ? model : `${brand} ${model}`;
   return name.trim().slice(0, 80);
 }

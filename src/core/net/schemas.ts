@@ -10,6 +10,8 @@ export const maybe = <Schema extends v.GenericSchema>(schema: Schema) => v.fallb
 
 export const text = v.fallback(v.string(), '');
 export const maybeText = maybe(v.string());
+/** What was typed as digits may come back as a number. It is always a text here, empty when there is none. */
+export const typed = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), '');
 
 /** Forms store numbers as they were typed: "800" is 800. */
 const numeric = v.pipe(

@@ -143,7 +143,7 @@ function withStyle(props: Properties, style: unknown) {
   return night;
 }
 
-export function nightProperties(type: unknown, props: Properties): Properties {
+function nightProperties(type: unknown, props: Properties): Properties {
   // Most elements are one of these two, and only their style has colours.
   if (type === view) return withStyle(props, nightStyle(props.style));
   if (type === text) return withStyle(props, nightText(props.style));

@@ -1,7 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { direct } from '#/core/net/direct';
-import { HttpError, isGood } from '#/core/net/http';
+import { directData } from '#/core/net/direct';
 import { number, rowsOf } from '#/core/net/schemas';
 import type { Page } from '#/core/usePagedList';
 import { MusicTrack } from '../musicTrack';
@@ -17,9 +16,7 @@ function pageOf(answer: unknown, page: number): Page<MusicTrack> {
 /** The tracks that can be used. Goes without a token. */
 export async function searchMusic(search: string, page: number, signal: AbortSignal): Promise<Page<MusicTrack>> {
   const query = `page=${page}&limit=20${search && `&search=${encodeURIComponent(search)}`}`;
-  const { status, data } = await direct(`${LIBRARY}?${query}`, { signal });
-  if (!isGood(status)) throw new HttpError('The music was refused', status, data);
-  const { rows, next } = pageOf(data, page);
+  const { rows, next } = pageOf(await directData(`${LIBRARY}?${query}`, { signal }), page);
   return { rows: rows.filter((track) => track.musicfile && track.status !== 'Inactive'), next };
 }
 

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -15,9 +15,15 @@ interface AttachmentsProps {
   onMusic: () => void;
 }
 
-/** What can be added to a post. Above the keyboard it is one line of icons: four rows would leave no room to write. */
+const LOW_WINDOW = 480;
+
+/**
+ * What can be added to a post. Above the keyboard and in a low window it is one line of icons: four rows would leave no
+ * room to write.
+ */
 export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusic }: AttachmentsProps) {
-  const typing = useKeyboardOcclusion() > 0;
+  const { height } = useWindowDimensions();
+  const oneLine = useKeyboardOcclusion() > 0 || height < LOW_WINDOW;
   const rows: { label: string; icon: IconName; tint: string; count?: number; onPress: () => void }[] = [
     { label: 'Photo/video', icon: 'images', tint: '#45BD62', count: photos, onPress: onPhotos },
     { label: 'Tag People', icon: 'person-add', tint: D.primary, count: tagged, onPress: onTag },
@@ -25,7 +31,7 @@ export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusi
     { label: 'Music', icon: 'musical-notes', tint: MUSIC_TINT, onPress: onMusic },
   ];
   return (
-    <View style={[styles.sheet, typing && styles.line]}>
+    <View style={[styles.sheet, oneLine && styles.line]}>
       {rows.map(({ label, icon, tint, count, onPress }) => (
         <Pressable
           key={label}
@@ -37,7 +43,7 @@ export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusi
           <View style={[styles.disc, { backgroundColor: `${tint}22` }]}>
             <Ionicons name={icon} size={19} color={tint} />
           </View>
-          {typing ? null : (
+          {oneLine ? null : (
             <View style={styles.texts}>
               <Text style={styles.label}>{label}</Text>
               {count ? <Text style={styles.count}>{count}</Text> : null}

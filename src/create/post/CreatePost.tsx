@@ -24,8 +24,10 @@ import { useComposer } from './useComposer';
 const greyed = { ...formColors, accent: D.fill, onAccent: D.textTertiary };
 /** The place row alone is never higher. */
 const PLACE_ROW = 90;
-/** So much of the text field stays in view above suggestions. */
+/** So much of the text field stays in view above suggestions, where there is room. */
 const TEXT_KEPT = 150;
+/** The place row and two suggestions. */
+const SUGGESTIONS = 150;
 
 export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
   const { draft, change, send, pickMedia, music } = useComposer();
@@ -51,8 +53,10 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
 
   // Suggestions for a place or a mention would appear under the keyboard.
   const page = useRef<ScrollView>(null);
+  const [room, setRoom] = useState(Infinity);
+  const textKept = Math.min(TEXT_KEPT, Math.max(0, room - SUGGESTIONS));
   function showSuggestions({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (layout.height > PLACE_ROW) page.current?.scrollTo({ y: layout.y - TEXT_KEPT });
+    if (layout.height > PLACE_ROW) page.current?.scrollTo({ y: layout.y - textKept });
   }
 
   const ready = canPost(draft);
@@ -61,7 +65,7 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
       <ScrollScreen
         title="Create post"
         closes
-        scrollView={{ ref: page }}
+        scrollView={{ ref: page, onLayout: ({ nativeEvent }) => setRoom(nativeEvent.layout.height) }}
         actions={
           <Button
             compact
@@ -85,7 +89,7 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
         }
       >
         <Author draft={draft} change={change} onTagged={() => setSheet('tags')} />
-        <PostText draft={draft} change={change} locked={send.busy} />
+        <PostText draft={draft} change={change} locked={send.busy} compact={textKept < TEXT_KEPT} />
         <View onLayout={showSuggestions} style={styles.inset}>
           <CurrentLocationRow value={draft.place} onChange={(place) => change({ place })} />
           <MentionSuggestionList text={draft.text} onPick={(text) => change({ text })} style={styles.mentions} />

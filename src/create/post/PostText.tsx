@@ -18,13 +18,24 @@ export const Gradient = ({ pair, style }: { pair: ColorPair; style?: StyleProp<V
   />
 );
 
-export function PostText({ draft, change, locked }: DraftProps & { locked: boolean }) {
+interface PostTextProps extends DraftProps {
+  locked: boolean;
+  /** There is little room: it is only as high as its text. */
+  compact: boolean;
+}
+
+export function PostText({ draft, change, locked, compact }: PostTextProps) {
   const { text, size, color, align, background } = draft;
   const field = useRef<TextInput>(null);
   const gradient = hasGradient(draft);
   // One field for both looks: it keeps the cursor and the keyboard when the background changes.
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} style={gradient && styles.block}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => field.current?.focus()}
+      style={gradient && !compact && styles.block}
+    >
       {gradient ? <Gradient pair={background} /> : null}
       <TextInput
         ref={field}
@@ -44,6 +55,7 @@ export function PostText({ draft, change, locked }: DraftProps & { locked: boole
                 styles.plain,
                 { fontSize: Math.max(18, size), color: color === WHITE ? D.text : color, textAlign: align },
               ],
+          compact && styles.compact,
         ]}
       />
     </Pressable>
@@ -61,5 +73,6 @@ const styles = StyleSheet.create({
     ...({ fieldSizing: 'content' } as object),
   },
   plain: { minHeight: 150, paddingVertical: D.space.xs, textAlignVertical: 'top' },
+  compact: { minHeight: 56 },
   centred: { paddingVertical: D.space.xxl, fontWeight: '700', textAlign: 'center' },
 });

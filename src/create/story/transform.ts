@@ -13,7 +13,7 @@ export interface Transform extends Point {
 
 export const UNMOVED: Transform = { x: 0, y: 0, s: 1, r: 0 };
 
-export const MAX_SCALE = 4;
+const MAX_SCALE = 4;
 /** A touch that travels no further is a tap. */
 const TAP = 6;
 

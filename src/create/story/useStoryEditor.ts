@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useState } from 'react';
 import type { View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { alert } from '#/core/tell';
-import { useForeground } from '#/dodovu/feed/exposure';
 import { sound } from '#/platform/sound';
 import { trackAddress } from '../musicTrack';
 import { isPhoto, LONGEST_VIDEO, type StoryDraft } from './draft';
@@ -41,8 +40,7 @@ export function useStoryEditor(
     onChange: () => setDraft((now) => ({ ...now, moves: now.moves + 1 })),
   });
 
-  const focused = useIsFocused();
-  const running = useForeground() && focused && !sharing;
+  const running = useInFront() && !sharing;
   const heard = running && !choosingMusic ? draft.track : undefined;
   useEffect(() => heard && sound.play(trackAddress(heard), { loop: true }).close, [heard]);
 

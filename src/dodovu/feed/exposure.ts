@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
+import { useAppActive } from '#/core/inFront';
 import { apiClient } from '#/core/net/apiClient';
 import { interactionGeneration } from '#/core/session/interactions';
 import { currentUserId } from '#/core/session/storedUser';
@@ -75,15 +76,11 @@ export function enqueueFeedEvent(
 
 /** Whether the app is in front. When it leaves, what was seen goes out at once. */
 export function useForeground() {
-  const [inFront, setInFront] = useState(() => AppState.currentState === 'active');
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => {
-      setInFront(state === 'active');
-      if (state !== 'active') void flushFeedEvents();
-    });
+    const subscription = AppState.addEventListener('change', (state) => state !== 'active' && void flushFeedEvents());
     return () => subscription.remove();
   }, []);
-  return inFront;
+  return useAppActive();
 }
 
 /** What was watched of a video during one exposure. Milliseconds. */

@@ -8,7 +8,8 @@ const BREAK_AT = 3;
 /** Seconds of an ad before it may be skipped. */
 const SKIP_AT = 5;
 
-export const isVideoAd = (ad: DeliveredAd) => ad.creativeType === 'VIDEO' || ad.creativeType === 'EXISTING_REEL';
+export const isVideoAd = (ad: Pick<DeliveredAd, 'creativeType'>) =>
+  ad.creativeType === 'VIDEO' || ad.creativeType === 'EXISTING_REEL';
 
 /** Gives each video ad to the first free item from its place on that can hold it. Every item comes back, with its ad or none. */
 export function attachVideoAds<Item extends { _id: string }>(

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { compact } from '#/core/compact';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
 import { flag, maybe, maybeText, number } from '#/core/net/schemas';
@@ -40,12 +41,7 @@ export const byRank = <Row extends { role?: GroupRole }>(rows: Row[]) =>
 export const isStaff = (group?: Pick<DodovuGroup, 'myRole'>) => rankOf(group?.myRole) >= ROLE_RANK.moderator;
 export const isAdmin = (group?: Pick<DodovuGroup, 'myRole'>) => rankOf(group?.myRole) >= ROLE_RANK.admin;
 
-export function formatCount(value: unknown) {
-  const count = Number(value) || 0;
-  if (count < 1000) return String(count);
-  const [short, unit] = count < 1_000_000 ? [count / 1000, 'K'] : [count / 1_000_000, 'M'];
-  return short.toFixed(short < 10 ? 1 : 0).replace(/\.0$/, '') + unit;
-}
+export const formatCount = (value: unknown) => compact(Number(value) || 0).replace('.0', '');
 
 export const membersLabel = (count: unknown) =>
   Number(count) === 1 ? t('1 member') : t('{{n}} members', { n: formatCount(count) });

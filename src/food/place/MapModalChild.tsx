@@ -1,8 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
-import { toast } from '#/core/tell';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { BottomBar } from '#/shop/BottomBar';
@@ -40,8 +40,7 @@ export function MapModalChild({ place, onClose }: { place: PickedPlace; onClose:
       });
       onClose();
     },
-    (error) =>
-      toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong', CHECK_CONNECTION) }),
+    (error) => toastFailure(error, 'Something went wrong', { title: 'Error', unanswered: CHECK_CONNECTION }),
   );
 
   const footer = (

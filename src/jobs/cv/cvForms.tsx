@@ -1,8 +1,8 @@
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
+import { CHECK_CONNECTION } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
-import { alert, alertFailure, closeToast, toast, usePopups } from '#/core/tell';
+import { alert, alertFailure, closeToast, toastFailure, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { asNoun, t } from '#/i18n/t';
@@ -32,8 +32,7 @@ function useSaving<What>(send: (what: What) => Promise<void>, onClose: () => voi
       if (former) closeToast(former.id);
       return send(what).then(onClose);
     },
-    (error) =>
-      toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong', CHECK_CONNECTION) }),
+    (error) => toastFailure(error, 'Something went wrong', { title: 'Error', unanswered: CHECK_CONNECTION }),
   );
 }
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import { logFailure, serverMessage } from '#/core/net/errors';
+import { logFailure } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
-import { toast } from '#/core/tell';
+import { toast, toastFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { picker } from '#/platform/picker';
@@ -29,12 +29,7 @@ export function useCv() {
   }
 
   const photoFailed = (error: unknown) =>
-    toast({
-      type: 'error',
-      title: 'Image Upload Error',
-      detail: serverMessage(error, 'Something went wrong'),
-      position: 'bottom',
-    });
+    toastFailure(error, 'Something went wrong', { title: 'Image Upload Error', position: 'bottom' });
   const photo = useAction(
     async () => {
       const [picked] = await picker.library({ maxSide: 1080 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AGORA_APP_ID } from '#/core/config';
+import { useAppActive } from '#/core/inFront';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { useOnAir } from '#/core/onAir';
-import { useForeground } from '#/dodovu/feed/exposure';
 import { rtc } from '#/platform/rtc';
 import type { RtcSession } from '#/platform/rtcSession';
 import { fetchAudienceToken } from '../room/liveApi';
@@ -11,7 +11,7 @@ import { LIVE_HOST_UID } from '../room/records';
 /** Watches a channel while its page is in view, and gives the uid to show: the host's, or whoever came first. */
 export function usePreview(channel: string, isActive: boolean) {
   const [uid, setUid] = useState<number>();
-  const inFront = useForeground();
+  const inFront = useAppActive();
   // A look at the list is no reason to end a call, or the own live.
   const inCall = useCurrentRoute(({ stack }) => stack.includes('CallScreen'));
   const onAir = useOnAir(({ askToEnd }) => !!askToEnd);

@@ -2,11 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { compact } from '#/core/compact';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import type { IconName } from '#/ui/IconButton';
 import type { Chat } from '../room/chat';
-import { compact } from './compact';
 
 interface LiveRailProps {
   chat: Chat;

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { compact } from '#/core/compact';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { LiveBadge } from '../room/Stage';
-import { compact } from './compact';
 
 interface LiveTopBarProps {
   hostName: string;

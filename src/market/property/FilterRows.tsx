@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { Footer } from '#/ui/Footer';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
 
@@ -50,9 +51,9 @@ export function Bounds({ title, unit, from, to }: { title: string; unit?: string
 
 /** The button that stays in view below a filter. */
 export const FilterFooter = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <View style={styles.footer}>
+  <Footer>
     <Button title={title} onPress={onPress} />
-  </View>
+  </Footer>
 );
 
 const styles = StyleSheet.create({
@@ -62,10 +63,4 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   besideUnit: { marginEnd: 26 },
   unit: { ...D.font.tiny, position: 'absolute', end: 12, bottom: 13, pointerEvents: 'none' },
-  footer: {
-    paddingHorizontal: D.space.lg,
-    paddingVertical: D.space.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: D.divider,
-  },
 });

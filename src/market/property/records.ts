@@ -1,11 +1,8 @@
 import * as v from 'valibot';
-import { id, maybe, maybeNumber, number, rowsOf, text } from '#/core/net/schemas';
+import { id, maybe, maybeNumber, number, rowsOf, text, typed } from '#/core/net/schemas';
 
 /** An ad's `add_post`. */
 export type Vertical = 'Property' | 'Motors' | 'classified' | 'Furniture and Garden';
-
-/** What a seller typed comes back as a number or as a text. It is always a text here, empty when there is none. */
-const typed = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), '');
 
 const nameList = v.array(v.string());
 /** A list of names, which may come as the JSON text of one. */

@@ -1,5 +1,4 @@
-import { serverMessage } from '#/core/net/errors';
-import { alert, type AlertButton, toast } from '#/core/tell';
+import { alert, type AlertButton, toastFailure } from '#/core/tell';
 import type { Chat } from '../conversation/chat';
 import { arrivalOf } from '../sending/queue';
 import { type ChatMessage, sameMessage } from '../store/message';
@@ -16,8 +15,10 @@ async function removeMessage(chat: Chat, asked: ChatMessage, scope: DeleteScope)
   try {
     await deleteMessage(serverId, chat.me, scope);
   } catch (error) {
-    const detail = serverMessage(error, 'It may reappear when you reopen the chat.');
-    if (detail) toast({ type: 'error', title: 'Could not delete the message', detail, position: 'bottom' });
+    toastFailure(error, 'It may reappear when you reopen the chat.', {
+      title: 'Could not delete the message',
+      position: 'bottom',
+    });
   }
 }
 

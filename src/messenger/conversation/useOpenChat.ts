@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
-import { AppState } from 'react-native';
+import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { useAppVisible } from '#/core/inFront';
 import { useRealtime } from '#/core/realtime/realtime';
 import { useMessengerSettings } from '../settings/useMessengerSettings';
 import { onMessageChange } from '../store/changes';
@@ -12,11 +12,6 @@ import { markRead } from './conversationApi';
 import type { History } from './history';
 import { updateMessage } from './messageList';
 import { pollReceipts } from './receipts';
-
-function onAppStateChange(listener: () => void) {
-  const subscription = AppState.addEventListener('change', listener);
-  return () => subscription.remove();
-}
 
 /** Takes over what this phone does to messages, wherever it is done. */
 const followChanges = (chat: Chat) =>
@@ -50,7 +45,7 @@ function removeWhenExpired(chat: Chat, expiry: number) {
 export function useOpenChat(chat: Chat, history: History) {
   const socket = useRealtime((realtime) => realtime.socket);
   const focused = useIsFocused();
-  const inFront = useSyncExternalStore(onAppStateChange, () => AppState.currentState !== 'background') && focused;
+  const inFront = useAppVisible() && focused;
   const { settings, ready } = useMessengerSettings();
   const tellsSeen = inFront && ready && settings.privacy.readReceipts;
   const expiry = useStore(chat.state, nextExpiry);

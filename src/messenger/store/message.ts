@@ -6,7 +6,7 @@ export const messageKinds = ['text', 'image', 'audio', 'video', 'file', 'contact
 export type MessageKind = (typeof messageKinds)[number];
 
 /** In the order of a message's way. "sending" is only ever stored: on screen it is still "pending". */
-export const statuses = ['pending', 'sending', 'failed', 'sent', 'delivered', 'seen'] as const;
+const statuses = ['pending', 'sending', 'failed', 'sent', 'delivered', 'seen'] as const;
 export type ChatMessageStatus = (typeof statuses)[number];
 
 export const ChatAttachment = v.object({ url: id, kind: text, mime: text, name: text, size: maybeNumber });

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
+import { Footer } from '#/ui/Footer';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { Screen, ScrollScreen } from '#/ui/Screen';
@@ -65,14 +66,14 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
         </View>
       }
       footer={
-        <View style={styles.footer}>
+        <Footer>
           <Button
             title={step === 'Review' ? 'Submit for review' : 'Continue'}
             disabled={step === 'Review' && !wizard.maySubmit}
             loading={wizard.submitting}
             onPress={wizard.next}
           />
-        </View>
+        </Footer>
       }
     >
       <Page {...wizard} />
@@ -84,10 +85,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: D.space.lg, minHeight: 56, paddingHorizontal: D.space.lg },
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
-  footer: {
-    paddingHorizontal: D.space.lg,
-    paddingVertical: D.space.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: D.divider,
-  },
 });

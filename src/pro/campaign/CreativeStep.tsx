@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { PromotableContent } from '#/dodovu/feed/advertiserRecords';
+import { isVideoAd } from '#/dodovu/feed/inStreamAds';
 import { Loaded } from '#/ui/Loaded';
 import { Heading, Hint, layout } from '../kit/Card';
 import { Choice, ChoiceFrame } from '../kit/Choices';
-import { isVideoAd, picked, thumbOf } from './draft';
+import { picked, thumbOf } from './draft';
 import { Question, stepStyles } from './StepPage';
 import type { Wizard } from './useWizard';
 

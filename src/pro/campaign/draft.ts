@@ -102,9 +102,6 @@ export const audienceOf = ({ cityText, interestText, minAge, maxAge }: CampaignD
   maxAge,
 });
 
-export const isVideoAd = ({ creativeType }: CampaignDraft) =>
-  creativeType === 'VIDEO' || creativeType === 'EXISTING_REEL';
-
 /** One day's or the whole run's; it is also what the balance has to cover. */
 export const budgetOf = (draft: CampaignDraft) => toMinor(draft.budgetMajor);
 export const maximumSpend = (draft: CampaignDraft) => budgetOf(draft) * (draft.budgetType === 'DAILY' ? draft.days : 1);

@@ -5,6 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import { CTA_LABEL } from '#/dodovu/feed/adDelivery';
 import { estimateReach, formatMoney } from '#/dodovu/feed/advertiser';
+import { isVideoAd } from '#/dodovu/feed/inStreamAds';
 import { leftToRight } from '#/i18n/leftToRight';
 import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
@@ -12,7 +13,7 @@ import { Loaded } from '#/ui/Loaded';
 import { UserText } from '#/ui/UserText';
 import { Hint, layout, Row, Warning } from '../kit/Card';
 import { ageRange, cardText, grouped } from '../kit/format';
-import { audienceOf, budgetOf, type CampaignDraft, estimateQuery, isVideoAd, maximumSpend, objectives } from './draft';
+import { audienceOf, budgetOf, type CampaignDraft, estimateQuery, maximumSpend, objectives } from './draft';
 import { StepPage } from './StepPage';
 import type { Wizard } from './useWizard';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
-import { toast } from '#/core/tell';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -39,11 +39,7 @@ function AddAddressModalinfo({ place: { address: location, latitude, longitude }
   const save = useAction(
     () => addAddress({ name, location, houseNumber, mobile, instructions, latitude, longitude }).then(onSaved),
     (error) =>
-      toast({
-        type: 'error',
-        title: "Couldn't save this address",
-        detail: serverMessage(error, 'Please try again.', CHECK_CONNECTION),
-      }),
+      toastFailure(error, 'Please try again.', { title: "Couldn't save this address", unanswered: CHECK_CONNECTION }),
   );
   const footer = (
     <View style={styles.buttons}>

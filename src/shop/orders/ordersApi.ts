@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { messageOf } from '#/core/net/errors';
-import { group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { group, id, maybe, maybeNumber, maybeText, number, rowsOf, text, typed } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { fileNames } from '../records';
 
@@ -32,7 +32,7 @@ export type OrderLine = v.InferOutput<typeof OrderLine>;
 
 const OrderListEntry = v.object({
   _id: id,
-  orderid: v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), ''),
+  orderid: typed,
   orderstatus: text,
   payment: group({ amount: number }),
   products: rowsOf(OrderLine),

@@ -2,12 +2,11 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { serverMessage } from '#/core/net/errors';
 import { endSession } from '#/core/session/endSession';
 import type { SessionUser } from '#/core/session/storedUser';
 import { useUser } from '#/core/session/UserProvider';
 import { shorten } from '#/core/shorten';
-import { alert, toast } from '#/core/tell';
+import { alert, toast, toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -73,12 +72,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
       await endSession();
       alert(way.done, note || 'You have been signed out.');
     },
-    (error) =>
-      toast({
-        type: 'error',
-        title: serverMessage(error, 'Something went wrong. Please try again.'),
-        position: 'bottom',
-      }),
+    (error) => toastFailure(error, 'Something went wrong. Please try again.', { position: 'bottom' }),
   );
 
   const confirmLeaving = () =>

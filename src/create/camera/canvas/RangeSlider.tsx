@@ -19,7 +19,7 @@ const STEP = 0.1;
 export const seconds = (time: number) => `${time.toFixed(1)}s`;
 
 /** One end is moved to the nearest step, and stays a step short of the other. */
-export function withEnd([start, end]: Range, which: number, time: number, max: number): Range {
+function withEnd([start, end]: Range, which: number, time: number, max: number): Range {
   const [least, most] = which ? [start + STEP, max] : [0, end - STEP];
   const snapped = Math.round(Math.min(most, Math.max(least, time)) * 10) / 10;
   return which ? [start, snapped] : [snapped, end];

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { takeBackControl } from '#/platform/backControl';
 import { Canvas } from '#/platform/canvas/Canvas';
 import { IconButton } from '#/ui/IconButton';
 import type { ColorMatrixFilter } from '../canvas/looks';
-import { useInFront } from './useInFront';
 
 interface VideoEditorCanvaProps {
   videoUri: string;

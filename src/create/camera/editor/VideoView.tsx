@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Canvas } from '#/platform/canvas/Canvas';
@@ -10,7 +11,6 @@ import type { IconName } from '#/ui/IconButton';
 import { Overlay } from '#/ui/Overlay';
 import { PREVIEW_FILTERS } from '../canvas/looks';
 import { type Range, RangeSlider, seconds } from '../canvas/RangeSlider';
-import { useInFront } from './useInFront';
 
 interface VideoViewProps {
   videoUri: string;

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { asNoun, t } from '#/i18n/t';
 import type { IconName } from '#/ui/IconButton';
@@ -11,25 +12,31 @@ interface CameraReelsSidebarProps {
   onFilter: () => void;
 }
 
-export const CameraReelsSidebar = ({ currentMode, showMusic, onToggleEffects, onFilter }: CameraReelsSidebarProps) => (
-  <View pointerEvents="box-none" style={styles.rail}>
-    {currentMode === 'PHOTO' ? (
-      <Text style={styles.photo}>PHOTO</Text>
-    ) : (
-      <>
-        <SidebarItem icon="musical-notes" label="Audio" onPress={showMusic} />
-        <SidebarItem icon="aperture" label="Effects" onPress={onToggleEffects} />
-      </>
-    )}
-    {currentMode === 'LOADING' ? (
-      <>
-        <SidebarItem icon="time-outline" label="Green Screen" />
-        <SidebarItem icon="funnel-outline" label={asNoun('Filter')} onPress={onFilter} />
-        <SidebarItem icon="time-outline" label="Timer" />
-      </>
-    ) : null}
-  </View>
-);
+/** The rail begins below the top bar, where it would cover "Next". */
+const TOP_BAR = 60;
+
+export function CameraReelsSidebar({ currentMode, showMusic, onToggleEffects, onFilter }: CameraReelsSidebarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View pointerEvents="box-none" style={[styles.rail, { top: top + TOP_BAR }]}>
+      {currentMode === 'PHOTO' ? (
+        <Text style={styles.photo}>PHOTO</Text>
+      ) : (
+        <>
+          <SidebarItem icon="musical-notes" label="Audio" onPress={showMusic} />
+          <SidebarItem icon="aperture" label="Effects" onPress={onToggleEffects} />
+        </>
+      )}
+      {currentMode === 'LOADING' ? (
+        <>
+          <SidebarItem icon="time-outline" label="Green Screen" />
+          <SidebarItem icon="funnel-outline" label={asNoun('Filter')} onPress={onFilter} />
+          <SidebarItem icon="time-outline" label="Timer" />
+        </>
+      ) : null}
+    </View>
+  );
+}
 
 const SidebarItem = ({ icon, label, onPress }: { icon: IconName; label: string; onPress?: () => void }) => (
   <Pressable
@@ -46,7 +53,7 @@ const SidebarItem = ({ icon, label, onPress }: { icon: IconName; label: string; 
 );
 
 const styles = StyleSheet.create({
-  rail: { position: 'absolute', top: '10%', end: 10, alignItems: 'flex-end' },
+  rail: { position: 'absolute', end: 10, alignItems: 'flex-end' },
   photo: { ...V.font.railCount, ...V.textShadow, padding: V.space.sm, color: '#34C759' },
   item: { height: 50, flexDirection: 'row', alignItems: 'center', gap: V.space.sm },
   label: { ...V.font.railCount, ...V.textShadow },

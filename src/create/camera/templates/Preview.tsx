@@ -1,10 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Video, type VideoHandle } from '#/platform/Video';
-import { useInFront } from '../editor/useInFront';
 
 interface PreviewProps {
   uri: string;

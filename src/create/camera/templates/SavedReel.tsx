@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
@@ -8,7 +9,6 @@ import { usePagedList } from '#/core/usePagedList';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { PagedList } from '#/ui/PagedList';
-import { useInFront } from '../editor/useInFront';
 import { ClipCount } from './ClipCount';
 import { fetchTemplates, type SavedTemplate } from './templatesApi';
 

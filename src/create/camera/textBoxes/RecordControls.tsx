@@ -1,12 +1,12 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { Pulse } from '#/ui/Pulse';
 
-export const modes = ['15s', '30s', '40s', '60s', 'Photo', 'video'] as const;
+const modes = ['15s', '30s', '40s', '60s', 'Photo', 'video'] as const;
 export type Mode = (typeof modes)[number];
 
 interface RecordControlsProps {
@@ -43,22 +43,16 @@ export function RecordControls({ mode, onMode, recording, remaining, onShutter }
         onPress={onShutter}
         style={[styles.shutter, recording && styles.recording]}
       >
-        {recording ? <Pulse /> : <Ionicons name="film" size={28} color={V.accent} />}
+        {recording ? (
+          <Pulse duration={500}>
+            <View style={styles.dot} />
+          </Pulse>
+        ) : (
+          <Ionicons name="film" size={28} color={V.accent} />
+        )}
       </Pressable>
     </View>
   );
-}
-
-function Pulse() {
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: true, isInteraction: false });
-    const pulse = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-  return <Animated.View style={[styles.dot, { opacity }]} />;
 }
 
 const WHITE = fixedColor('#FFFFFF');

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { isVideoAddress } from '#/core/media/mediaUrl';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { alert } from '#/core/tell';
 import { t } from '#/i18n/t';
@@ -31,9 +32,7 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
   const [videoOver, setVideoOver] = useState(false);
   const { deliveryId, advertiser, headline, primaryText, description } = ad;
   // A promoted post may hold a video, which only its thumbnail shows.
-  const picture = [ad.media?.[0], ad.thumbnail]
-    .map(adMedia)
-    .find((address) => address && !/\.(mp4|mov|webm|m3u8)(\?|$)/i.test(address));
+  const picture = [ad.media?.[0], ad.thumbnail].map(adMedia).find((address) => address && !isVideoAddress(address));
 
   useEffect(() => {
     if (visible) reportImpression(deliveryId);

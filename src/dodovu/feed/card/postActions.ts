@@ -1,6 +1,5 @@
-import { serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
-import { confirm, toast } from '#/core/tell';
+import { confirm, toast, toastFailure } from '#/core/tell';
 import { deletePost, hidePost, savePost } from '../postApi';
 import { bringPostBack, removePost } from '../removedPosts';
 
@@ -31,7 +30,7 @@ export async function deleteThisPost(postId: string, userId?: string, onDeleted?
   } catch (error) {
     if (isDropped(error)) return;
     bringPostBack(postId);
-    toast({ type: 'error', title: 'Could not delete that post', detail: serverMessage(error, '') });
+    toastFailure(error, '', { title: 'Could not delete that post' });
     return;
   }
   toast({ type: 'success', title: 'Post deleted' });

@@ -1,5 +1,4 @@
-import { serverMessage } from '#/core/net/errors';
-import { confirm, toast } from '#/core/tell';
+import { confirm, toastFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { fetchComments, removeComment, sendComment, switchLike } from './commentsApi';
@@ -11,11 +10,6 @@ export interface CommentsOptions {
   viewerId?: string;
   onAdded?: (comment: PostComment) => void;
   onDeleted?: (comment: PostComment) => void;
-}
-
-function toastFailure(error: unknown, fallback: string) {
-  const title = serverMessage(error, fallback);
-  if (title) toast({ type: 'error', title });
 }
 
 /** The comments of a post, loaded anew whenever they are opened, and what the viewer can do with them. */

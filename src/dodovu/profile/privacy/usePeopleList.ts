@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { serverMessage } from '#/core/net/errors';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { useUser } from '#/core/session/UserProvider';
 import { shorten } from '#/core/shorten';
-import { toast } from '#/core/tell';
+import { toast, toastFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { usePagedList } from '#/core/usePagedList';
 import type { PersonSummary } from '../records';
@@ -46,7 +45,7 @@ export function usePeopleList(mode: PeopleMode, failed: string) {
         publishInteraction(userId, 'follow', _id, 'none');
       toast({ type: 'success', title: doneText(action, name) });
     },
-    (error) => toast({ type: 'error', title: serverMessage(error, "That didn't work") }),
+    (error) => toastFailure(error, "That didn't work"),
   );
   return { list, act, busy };
 }

@@ -1,5 +1,5 @@
 import { idOf } from '#/core/idOf';
-import { mediaUrl } from '#/core/media/mediaUrl';
+import { isVideoAddress, mediaUrl } from '#/core/media/mediaUrl';
 import type { DodovuPost } from '#/dodovu/feed/records';
 
 export const MOST_REELS = 310;
@@ -8,7 +8,7 @@ export const MOST_REELS = 310;
 export function mediumOf({ videoUrl }: DodovuPost) {
   const uri = mediaUrl(videoUrl) ?? '';
   const [path] = uri.split('?');
-  const kind = /\.(mp4|m3u8|mov|webm)$/i.test(path) ? 'video' : /\.(png|jpe?g|webp)$/i.test(path) ? 'picture' : 'text';
+  const kind = isVideoAddress(path) ? 'video' : /\.(png|jpe?g|webp)$/i.test(path) ? 'picture' : 'text';
   return { uri, kind } as const;
 }
 

@@ -1,4 +1,4 @@
-import { mediaUrl } from '#/core/media/mediaUrl';
+import { isVideoAddress, mediaUrl } from '#/core/media/mediaUrl';
 import type { Story } from '../storyRings';
 
 const authorOf = (story: Story) => story.userInfo._id;
@@ -34,7 +34,7 @@ export function without(stories: Story[], id: string) {
 export function mediumOf({ videoUrl, media }: Pick<Story, 'videoUrl' | 'media'>) {
   const uri = mediaUrl(videoUrl) ?? '';
   const type = media?.[0]?.type ?? (typeof videoUrl === 'object' && !Array.isArray(videoUrl) ? videoUrl?.type : '');
-  if (uri && (type === 'video' || /\.(mp4|m3u8|mov|webm)(\?|$)/i.test(uri))) return { uri, kind: 'video' } as const;
+  if (uri && (type === 'video' || isVideoAddress(uri))) return { uri, kind: 'video' } as const;
   if (uri && (type === 'image' || /\.(png|jpe?g|webp|gif)(\?|$)/i.test(uri))) return { uri, kind: 'photo' } as const;
   return { uri: '', kind: 'text' } as const;
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { serverMessage } from '#/core/net/errors';
-import { toast } from '#/core/tell';
+import { toast, toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { AdSection, AdSummary, AdTitle, Description, Facts, PriceLine } from '#/market/property/AdBlocks';
@@ -39,7 +38,7 @@ export default function MotorsDetails({ route, navigation }: ScreenProps<'Motors
       const detail = await saveFavourite(car);
       if (detail !== undefined) toast({ ...top, type: 'success', title: 'Success', detail });
     },
-    (error) => toast({ ...top, type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') }),
+    (error) => toastFailure(error, 'Something went wrong', { ...top, title: 'Error' }),
   );
   return (
     <AdPage ad={car} kind="motors" onBack={() => navigation.popTo('Motors')}>

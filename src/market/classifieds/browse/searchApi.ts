@@ -12,5 +12,6 @@ export const searchCars = async (search: string, signal: AbortSignal) =>
 /** Asked for without a token. */
 export async function searchGoods(search: string, signal: AbortSignal) {
   const query = { page: 1, limit: ADS_PER_PAGE, add_post: 'classified', search };
-  return v.parse(ListingPage, await directData(withQuery(RECOMMENDED, query), { signal })).users;
+  const data = await directData(withQuery(RECOMMENDED, query), { signal });
+  return v.parse(ListingPage, data).users;
 }

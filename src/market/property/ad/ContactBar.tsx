@@ -1,12 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { sendEmail } from '#/core/config';
 import { dial, mailTo, whatsAppTo } from '#/core/links';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { Footer } from '#/ui/Footer';
 import type { IconName } from '#/ui/IconButton';
 import { ChatSheet } from '../chat/ChatSheet';
 import type { ListingAd } from '../records';
@@ -79,7 +80,7 @@ export function ContactBar({ ad, greeting, withSheets }: ContactBarProps) {
 }
 
 export const WaysBar = ({ ways, labelled }: { ways: Way[]; labelled?: boolean }) => (
-  <View style={styles.bar}>
+  <Footer style={styles.bar}>
     {ways.map(({ label, icon, ink, fill, disabled, onPress }) => (
       <Pressable
         key={label}
@@ -93,18 +94,11 @@ export const WaysBar = ({ ways, labelled }: { ways: Way[]; labelled?: boolean })
         {labelled ? <Text style={[styles.label, { color: ink }]}>{label}</Text> : null}
       </Pressable>
     ))}
-  </View>
+  </Footer>
 );
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    gap: D.space.sm,
-    paddingHorizontal: D.space.md,
-    paddingVertical: D.space.sm,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: D.divider,
-  },
+  bar: { flexDirection: 'row', gap: D.space.sm, paddingHorizontal: D.space.md, paddingVertical: D.space.sm },
   way: {
     flex: 1,
     minHeight: 44,

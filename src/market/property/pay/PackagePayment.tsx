@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { Footer } from '#/ui/Footer';
 import { Button } from '#/ui/form/Button';
 import { Loaded } from '#/ui/Loaded';
 import { ScrollScreen } from '#/ui/Screen';
@@ -14,14 +15,14 @@ export default function PackagePayment(screen: PaymentProps) {
   const payment = usePayment(screen);
   const { packages, chosen, choose, processPayment } = payment;
   const footer = packages.data && (
-    <View style={styles.footer}>
+    <Footer style={styles.footer}>
       <Sum chosen={chosen} />
       <Button
         title={`Payment ${twoDecimals(costOf(chosen).total)}`}
         loading={processPayment.busy}
         onPress={() => processPayment.run()}
       />
-    </View>
+    </Footer>
   );
   return (
     <ScrollScreen title="Payment Details" footer={footer} contentStyle={styles.content}>
@@ -54,5 +55,5 @@ const styles = StyleSheet.create({
   content: { gap: D.space.md, padding: D.space.lg },
   type: { ...D.font.tiny, fontWeight: '700', textTransform: 'uppercase', color: D.textSecondary },
   heading: { ...D.font.title, fontSize: 22 },
-  footer: { gap: D.space.md, padding: D.space.lg, borderTopWidth: StyleSheet.hairlineWidth, borderColor: D.divider },
+  footer: { gap: D.space.md, paddingVertical: D.space.lg },
 });

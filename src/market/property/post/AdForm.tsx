@@ -3,6 +3,7 @@ import { Fragment, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { Footer } from '#/ui/Footer';
 import { Button } from '#/ui/form/Button';
 import { ChipChoice, ChipChoices } from '#/ui/form/ChipChoice';
 import { OptionRow } from '#/ui/form/OptionRow';
@@ -51,9 +52,9 @@ export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, 
       header={header}
       footer={
         below && (
-          <View style={styles.footer}>
+          <Footer>
             <Button {...save} />
-          </View>
+          </Footer>
         )
       }
       contentStyle={styles.content}
@@ -142,12 +143,6 @@ const styles = StyleSheet.create({
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
   content: { gap: D.space.lg, padding: D.space.lg, paddingBottom: 32 },
-  footer: {
-    paddingHorizontal: D.space.lg,
-    paddingVertical: D.space.md,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: D.divider,
-  },
   pair: { flexDirection: 'row', gap: D.space.sm },
   half: { flex: 1 },
   radios: { paddingVertical: D.space.sm, borderWidth: 1, borderColor: D.divider, borderRadius: D.radius.lg },

@@ -6,7 +6,7 @@ import { picker } from '#/platform/picker';
 import type { ListingImage } from '../records';
 
 /** Of new photos; those on the server don't count. */
-export const MOST_PHOTOS = 5;
+const MOST_PHOTOS = 5;
 
 /** One that is on the server. Without its record it can't be deleted. */
 export interface StoredPhoto {

@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
-import { serverMessage } from '#/core/net/errors';
-import { isDropped } from '#/core/net/http';
-import { toast } from '#/core/tell';
+import { toastFailure } from '#/core/tell';
 import { saveFavourite } from '../listingApi';
 import type { ListingAd } from '../records';
 
@@ -17,8 +15,7 @@ export function useHearts() {
       (words) => words !== undefined && setSaved((ids) => [...ids, ad._id]),
       (error) => {
         asked.current.delete(ad._id);
-        if (!isDropped(error))
-          toast({ type: 'error', title: 'Error', detail: serverMessage(error, 'Something went wrong') });
+        toastFailure(error, 'Something went wrong', { title: 'Error' });
       },
     );
   }
