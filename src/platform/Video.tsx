@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCovered } from './useCovered';
 
 /** Seconds. */
 export interface VideoProgress {
@@ -52,7 +53,7 @@ const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && du
 
 /**
  * A video without anything around it. It begins to play as soon as it is drawn, unless `paused`. Until its first frame is
- * there one sees through it, then it stands on black.
+ * there one sees through it, then it stands on black. Under another screen it pauses, also when its own buttons started it.
  */
 export function Video(props: VideoProps) {
   const {
@@ -71,6 +72,7 @@ export function Video(props: VideoProps) {
   const player = useVideoPlayer({ uri, useCaching: repeat && Platform.OS === 'android' }, (made) => {
     made.timeUpdateEventInterval = 0.25;
   });
+  const covered = useCovered();
   const view = useRef<VideoView>(null);
   const loaded = useRef<VideoPlayer>(null);
   const [visible, setVisible] = useState<string>();
@@ -83,9 +85,9 @@ export function Video(props: VideoProps) {
   useEffect(() => {
     // On iOS setting the rate starts the video, so it comes first.
     set(player, { playbackRate: rate });
-    if (paused) player.pause();
+    if (paused || covered) player.pause();
     else player.play();
-  }, [player, paused, rate]);
+  }, [player, paused, covered, rate]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') return props.onError?.();

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCovered } from './useCovered';
 import type { Video as Phone } from './Video';
 
 const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
@@ -21,6 +22,7 @@ export const Video: typeof Phone = (props) => {
     controls = false,
     ref,
   } = props;
+  const covered = useCovered();
   const video = useRef<HTMLVideoElement>(null);
   const [visible, setVisible] = useState<string>();
   const [fullScreen, setFullScreen] = useState(false);
@@ -31,10 +33,10 @@ export const Video: typeof Phone = (props) => {
   }, [rate]);
 
   useEffect(() => {
-    if (paused) video.current!.pause();
+    if (paused || covered) video.current!.pause();
     // Rejects when it is paused or taken away before it has begun.
     else video.current!.play().catch(() => undefined);
-  }, [uri, paused]);
+  }, [uri, paused, covered]);
 
   const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => {
     const shown = document.fullscreenElement === element;

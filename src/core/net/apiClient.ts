@@ -5,7 +5,7 @@ import { interactionGeneration } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { type Query, withQuery } from './apiPath';
 import { deviceHeaders } from './device';
-import { bearerHeader, DEFAULT_TIMEOUT } from './direct';
+import { bearerHeader, DEFAULT_TIMEOUT, forAsker } from './direct';
 import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
 import { refreshSession } from './refreshSession';
 import { SERVER_FAIL, SERVER_OK } from './serverEvents';
@@ -43,7 +43,7 @@ async function call(method: string, path: string, body?: unknown, settings: Call
   };
   let answer: Answer;
   try {
-    answer = await exchange(request, current, skipAuthRefresh);
+    answer = await forAsker(exchange(request, current, skipAuthRefresh));
   } catch (error) {
     if (error instanceof HttpError) emit(SERVER_FAIL);
     throw error;
@@ -68,8 +68,8 @@ export const apiClient = {
   delete: (path: string, body?: unknown, settings?: CallSettings) => call('DELETE', path, body, settings),
 };
 
-/** A valid access token for calls made outside this client. */
+/** A valid access token for calls made outside this client. Rejects as dropped when it would be the next user's. */
 export async function freshToken() {
-  await apiClient.get('/apis/auth/verifyToken').catch(() => undefined);
+  await forAsker(apiClient.get('/apis/auth/verifyToken').catch(() => undefined));
   return storage.get('token');
 }

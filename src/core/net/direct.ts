@@ -1,7 +1,8 @@
 import { BASE_URL } from '#/core/config';
+import { useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { deviceHeaders } from './device';
-import { HttpError, type HttpRequest, isForm, isGood, send } from './http';
+import { DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
 
 export const DEFAULT_TIMEOUT = 30_000;
 
@@ -17,12 +18,21 @@ export async function bearerHeader(): Promise<Record<string, string>> {
   return token ? { Authorization: `Bearer ${token}` } : {};
 }
 
+/** Work that was begun for one user: once another has signed in, it ends as dropped, whether it went well or not. */
+export function forAsker<Result>(work: Promise<Result>) {
+  const asker = useKnownUser.getState().user?._id;
+  return work.finally(() => {
+    const now = useKnownUser.getState().user?._id;
+    if (asker && now && now !== asker) throw new DroppedError('Another user has signed in');
+  });
+}
+
 /**
  * A call where there is no session, or none to lose: no refresh, no session end, and a refusal is an answer like any
  * other. Everything else goes through `apiClient`.
  */
 export async function direct(path: string, { bearer, device, headers, body, ...settings }: DirectSettings = {}) {
-  return send({
+  const answer = send({
     method: body === undefined ? 'GET' : 'POST',
     timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
     ...settings,
@@ -30,6 +40,7 @@ export async function direct(path: string, { bearer, device, headers, body, ...s
     body,
     headers: { ...headers, ...(bearer && (await bearerHeader())), ...(device && deviceHeaders()) },
   });
+  return bearer ? forAsker(answer) : answer;
 }
 
 /** As `direct`, for callers that only want the body of a good answer: a refusal rejects. */

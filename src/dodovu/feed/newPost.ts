@@ -1,4 +1,3 @@
-import { resetToHome } from '#/core/navigation/navigationRef';
 import { queryClient } from '#/core/query';
 import { REELS_RAIL } from './home/useTimeline';
 
@@ -6,10 +5,4 @@ import { REELS_RAIL } from './home/useTimeline';
 export function noteNewPost() {
   const lists: unknown[] = ['timeline', REELS_RAIL];
   void queryClient.invalidateQueries({ predicate: ({ queryKey }) => lists.includes(queryKey[1]) });
-}
-
-/** The same, and back to the one home. */
-export function showNewPost() {
-  noteNewPost();
-  resetToHome();
 }

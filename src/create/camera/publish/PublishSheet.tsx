@@ -5,6 +5,7 @@ import { useAction } from '#/core/useAction';
 import { CurrentLocationRow } from '#/create/CurrentLocationRow';
 import { FullSheet } from '#/create/FullSheet';
 import { ModalTagPeople } from '#/create/ModalTagPeople';
+import { useHomeAfterPost } from '#/create/useHomeAfterPost';
 import { Button } from '#/ui/form/Button';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import { MediaPreview } from './MediaPreview';
@@ -30,9 +31,11 @@ export function PublishSheet({ kind, onClose, ...creation }: PublishSheetProps) 
   const [percent, setPercent] = useState(0);
   const [tagging, setTagging] = useState(false);
   const change = (changed: Partial<Details>) => setDetails((former) => ({ ...former, ...changed }));
-  const { run, busy } = useAction((status: Submission['status']) => {
+  const goHome = useHomeAfterPost();
+  const { run, busy } = useAction(async (status: Submission['status']) => {
     setPercent(0);
-    return publish(sheet, { ...creation, ...details, status }, (part) => setPercent(Math.round(part * 100)));
+    const held = { ...creation, ...details, status };
+    if (await publish(sheet, held, (part) => setPercent(Math.round(part * 100)))) goHome();
   });
   const isPublic = details.audience === 'Public';
 

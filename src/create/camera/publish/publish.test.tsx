@@ -3,6 +3,7 @@ import { freshPhone } from '#tests/app';
 import { photo } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { takeUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { usePopups } from '#/core/tell';
 import { renders } from '../../../../localserver/create/renders';
@@ -56,6 +57,18 @@ beforeEach(async () => {
   await freshPhone();
   await signIn();
   usePopups.setState({ alerts: [], toast: undefined });
+});
+
+test.each([
+  ['the token is renewed', '/apis/auth/verifyToken', undefined, 0],
+  ['the clip is refused', CLIP, 500, 1],
+])('the next user signs in while %s: nothing is sent as him or told to him', async (_, path, status, sent) => {
+  world.calls.length = 0;
+  world.answerNext(path, { delay: 1500, status });
+  const sharing = share('FinalSubmit', 'VIDEO');
+  await expect.poll(() => world.switches).toEqual([]);
+  takeUser({ _id: friend._id });
+  expect([await sharing, told(), world.callsTo(CLIP).length]).toEqual([undefined, undefined, sent]);
 });
 
 const look = '"x":11,"y":-3,"fontSize":48,"color":"white"';

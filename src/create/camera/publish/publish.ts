@@ -3,7 +3,6 @@ import { type HttpError, isDropped } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { alert, toast } from '#/core/tell';
-import { showNewPost } from '#/dodovu/feed/newPost';
 import { renderedBody } from './bodies';
 import type { Submission } from './records';
 import { type SheetKind, wordsOf } from './roads';
@@ -12,7 +11,7 @@ import { upload } from './upload';
 const refused = (body: unknown) =>
   toast({ type: 'error', title: wordsOf(body, 'message') || 'Your reel was not posted', position: 'bottom' });
 
-/** Sends what a sheet holds and tells the user how it went. Success ends at home, which closes editor, camera and sound. */
+/** Sends what a sheet holds and tells the user how it went. True when it was posted. */
 export async function publish(sheet: SheetKind, held: Omit<Submission, 'userId'>, onProgress: (part: number) => void) {
   const userId = await currentUserId();
   if (!userId) return sheet.noUser && alert(...sheet.noUser);
@@ -31,5 +30,5 @@ export async function publish(sheet: SheetKind, held: Omit<Submission, 'userId'>
     return said ? alert(...said) : refused((error as HttpError).data);
   }
   if (posted) toast({ type: 'success', title: posted, position: 'bottom' });
-  showNewPost();
+  return true;
 }

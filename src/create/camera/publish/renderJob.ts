@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { freshToken } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
-import { direct } from '#/core/net/direct';
+import { direct, forAsker } from '#/core/net/direct';
 import { logFailure } from '#/core/net/errors';
 import { group, text } from '#/core/net/schemas';
 import { storage } from '#/core/storage';
@@ -24,7 +24,7 @@ async function downloadTrack(address: string) {
 /** Has the server make a video of a picture and a track. Gives the job's id. */
 export async function startJob(picture: string, sound: Creation['soundurl']) {
   const answer = await upload('/api/videoprocessing/image-audio-text-process', [
-    ['audio', sound && (await downloadTrack(sound.file))],
+    ['audio', sound && (await forAsker(downloadTrack(sound.file)))],
     ['image', { uri: picture, name: 'image.jpg', type: 'image/jpeg' }],
   ]);
   const { jobId } = v.parse(VideoProcessingJob, answer);

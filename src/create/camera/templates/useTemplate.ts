@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, toast, type Toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
-import { showNewPost } from '#/dodovu/feed/newPost';
+import { useHomeAfterPost } from '#/create/useHomeAfterPost';
 import { picker } from '#/platform/picker';
 import { submitTemplate, uploadImages } from './templatesApi';
 
@@ -16,6 +16,7 @@ export function useTemplate({ videoUrl, clip, durations }: ReactNavigation.RootP
   /** The server couldn't use a photo: any of them may be changed. */
   const [refused, setRefused] = useState(false);
   const [renderedPath, setRenderedPath] = useState<string>();
+  const goHome = useHomeAfterPost();
   const full = slots.every(Boolean);
 
   const render = useAction(async () => {
@@ -40,7 +41,7 @@ export function useTemplate({ videoUrl, clip, durations }: ReactNavigation.RootP
     if (!userId) return alert('Error', 'User not logged in');
     if (!(await submitTemplate(renderedPath!, caption, userId))) return say('error', 'Upload failed');
     say('success', 'Post is processing, please wait...');
-    showNewPost();
+    goHome();
   }, wentWrong);
 
   return {

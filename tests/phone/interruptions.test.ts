@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { posts, recordOf } from '../../localserver/feed/posts';
+import { ring } from '../../localserver/messenger/calls';
+import { openApp, server } from './openApp';
+import type { Phone } from './phone';
+
+const patience = { timeout: 30_000 };
+const heard = (phone: Phone, kind: 'sounds' | 'videos') =>
+  (phone.ask(kind) as { playing: boolean; muted?: boolean }[]).filter(({ playing, muted }) => playing && !muted);
+
+/** Somebody rings: nothing but the ringtone is heard, and neither camera nor microphone stays on. */
+async function rings(phone: Phone) {
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), patience).toContain(layla._id);
+  const call = ring(world, omar, layla, 'video');
+  await phone.see('Answer call');
+  await expect
+    .poll(
+      () => [heard(phone, 'sounds'), heard(phone, 'videos'), phone.ask('cameras'), phone.ask('recording')],
+      patience,
+    )
+    .toMatchObject([[{ uri: expect.stringContaining('ringtone') }], [], [], false]);
+  return call;
+}
+
+async function hangUp(phone: Phone) {
+  await phone.press('End call');
+  await expect.poll(() => phone.texts(), patience).not.toContain('End call');
+}
+
+const declinedCall = (phone: Phone) => rings(phone).then(() => hangUp(phone));
+
+test('a call silences a reel, a story, a voice note, a recording and a music preview; what was recorded is kept', async () => {
+  const { world } = server;
+  const [me, , noura] = world.people;
+  const phone = await openApp();
+  await phone.open('ShowReel');
+  await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
+  await declinedCall(phone);
+  await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
+
+  const story = posts(world).all.find((post) => post.effects?.filterName === 'noir')!;
+  await phone.open('StoryViewer', { itemdata: [recordOf(world, me, story)] });
+  await expect.poll(() => heard(phone, 'sounds'), patience).toHaveLength(1);
+  await declinedCall(phone);
+  await expect.poll(() => heard(phone, 'sounds'), patience).toHaveLength(1);
+
+  await phone.open('ChatDetails', { partner: noura._id });
+  await phone.press('Record voice message');
+  await expect.poll(() => phone.ask('recording'), patience).toBe(true);
+  await phone.settle();
+  await declinedCall(phone);
+  await phone.press('Send voice message');
+  await phone.press('Play voice message');
+  await expect.poll(() => heard(phone, 'sounds'), patience).toHaveLength(1);
+  await declinedCall(phone);
+
+  await phone.open('CreateStory');
+  await expect.poll(() => phone.ask('cameras'), patience).toHaveLength(1);
+  await phone.settle();
+  phone.ask('press', 'Take photo. Hold to record video', true);
+  await phone.see('REC  0:00');
+  await rings(phone);
+  phone.ask('lift');
+  await hangUp(phone);
+  await phone.press('Add music');
+  await phone.press('Play Slow Friday');
+  await expect.poll(() => heard(phone, 'sounds'), patience).toHaveLength(1);
+  await declinedCall(phone);
+
+  await phone.open('CreateStorytext');
+  await phone.press('Done');
+  phone.ask('choose', { type: 'video', mimeType: 'video/mp4', duration: 7500 });
+  await phone.press('Video');
+  await phone.press('Play');
+  await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
+  await rings(phone);
+});
+
+test('a reel that is posted during a call leads home only after it', async () => {
+  const { world } = server;
+  const phone = await openApp();
+  await phone.open('TestRurev');
+  await expect.poll(() => phone.ask('cameras'), patience).toHaveLength(1);
+  await phone.settle();
+  await phone.press('Record video');
+  await phone.see('Stop recording');
+  await declinedCall(phone);
+  await phone.see('Effects');
+  await phone.press('Next');
+
+  const before = posts(world).all.length;
+  world.answerNext('/api/videoprocessing/export-music-video', { delay: 1500 });
+  await phone.press('Share Now');
+  const call = await rings(phone);
+  await phone.press('Answer call');
+  await expect.poll(() => posts(world).all.length, patience).toBe(before + 1);
+  await phone.press('Toggle microphone');
+  await expect.poll(() => phone.ask('rtc'), patience).toMatchObject({ microphone: false });
+  expect(call.status).toBe('active');
+  await phone.press('End call');
+  await phone.see('Home feed');
+});
