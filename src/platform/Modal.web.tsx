@@ -1,5 +1,6 @@
 import { Modal as BrowserModal, type ModalProps } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
+import { useBrowserBack } from './useBrowserBack';
 import { useCovered } from './useCovered';
 
 /**
@@ -7,6 +8,7 @@ import { useCovered } from './useCovered';
  * modal is out of sight, with all that it holds, while another screen lies over its own.
  */
 export function Modal(props: ModalProps) {
+  useBrowserBack(props.visible ?? true, props.onRequestClose as () => void);
   const covered = useCovered();
   const hide = (content: unknown) =>
     void (content as HTMLElement | null)?.closest('body > div')?.toggleAttribute('hidden', covered);

@@ -99,7 +99,14 @@ function Floating({ children }: PropsWithChildren) {
 
   useEffect(() => {
     const move = (toValue: number) =>
-      Animated.timing(height, { toValue, duration: 1800, easing: Easing.inOut(Easing.sin), useNativeDriver: true });
+      Animated.timing(height, {
+        toValue,
+        duration: 1800,
+        easing: Easing.inOut(Easing.sin),
+        useNativeDriver: true,
+        // As an interaction it would keep lists from drawing their next rows.
+        isInteraction: false,
+      });
     const float = Animated.loop(Animated.sequence([move(-10), move(0)]));
     Animated.timing(shown, {
       toValue: 1,

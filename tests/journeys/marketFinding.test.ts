@@ -87,4 +87,12 @@ test('the marketplace leads to the cars, whose second page fails once', { timeou
   await button(page, 'Back').click();
   await button(page, 'Furniture').click();
   await wheelTo(page, button(page, 'See all: Garden'));
+
+  // The browser's Back closes a form that lies over the screen, and only then leaves that.
+  await button(page, 'Post Ads').click();
+  await shown(page, 'Ads Post').waitFor();
+  await page.evaluate(() => history.back());
+  await shown(page, 'Ads Post').waitFor({ state: 'hidden' });
+  await page.waitForURL('**/FilterFurniture');
+  await backTo(page, 'HomeScreen');
 });

@@ -58,14 +58,14 @@ export function TopCategoryList({ vertical, header, onSeeAll }: TopCategoryListP
     <PagedList
       list={property ? silent : list}
       data={linesOf(list.rows, columns)}
-      initialNumToRender={6}
+      initialNumToRender={4}
       // Ten lines at once would be thirty cards, before which the first pictures would have to wait.
       maxToRenderPerBatch={3}
       windowSize={7}
       onEndReachedThreshold={0.4}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}
-      loading={<AdPlaceholders shape={shape} columns={columns} count={columns * 4} />}
+      loading={<AdPlaceholders shape={shape} columns={columns} count={columns * 3} />}
       empty={<View />}
       renderItem={({ item }) =>
         'group' in item ? (

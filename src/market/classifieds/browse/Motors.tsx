@@ -23,6 +23,7 @@ export default function Motors({ navigation }: ScreenProps<'Motors'>) {
     >
       <CategoryStrip
         categories={categories.data}
+        loading={categories.status === 'loading'}
         chosen={chosen}
         onChoose={({ _id, subcategories }) => {
           setChosen(_id);

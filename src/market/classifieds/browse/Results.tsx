@@ -57,7 +57,7 @@ export default function Results({ navigation, route }: ScreenProps<keyof typeof 
           <AdCard
             ad={ad}
             shape={shape}
-            price={adPrice(ad.price, ad.currency)}
+            price={adPrice(ad.price)}
             onPress={() => openAd(navigation, ad, finder.vertical)}
           />
         )}

@@ -32,7 +32,8 @@ function showPaid({ route, navigation }: PaymentProps) {
   const routes = state.routes
     .filter(({ name }) => !STEPS.includes(name))
     .map((open) => (open.key === route.key ? { name: 'SuccessScreen', params: { id: route.params.id } } : open));
-  navigation.reset({ index: routes.length - 1, routes: routes as never });
+  // Under a new key the browser's Back would no longer know the stack.
+  navigation.reset({ ...state, index: routes.length - 1, routes } as never);
 }
 
 const wordsOf = (error: unknown) =>
