@@ -86,8 +86,8 @@ export default defineConfig({
     // They start sooner than processes.
     pool: 'threads',
     // Enough for a busy machine.
-    testTimeout: 120_000,
-    expect: { poll: { timeout: 45_000 } },
+    testTimeout: 300_000,
+    expect: { poll: { timeout: 120_000 } },
     projects: [
       // The file's ending decides: `.test.ts` runs in plain Node, `.test.tsx` in a page, with a local server of its own.
       // "window is not defined" means that a file needs the second ending.

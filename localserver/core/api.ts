@@ -12,6 +12,7 @@ export function sendJson(response: ServerResponse, status: number, body: unknown
 
 /** Waits, or answers in the server's place, when a test has asked for it. True when the call is answered. */
 async function switched(found: Switch, response: ServerResponse) {
+  if (found.until) await found.until;
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();

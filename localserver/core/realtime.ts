@@ -28,7 +28,8 @@ async function answerEvent(name: string, handler: Events[string], connection: Us
   try {
     const input = shallow(sent[0] ?? {});
     if (world.events.push({ name, userId: session.userId, payload: input }) > MOST_EVENTS) world.events.shift();
-    const { delay, status, body } = world.takeSwitch(session.deviceId, name) ?? {};
+    const { until, delay, status, body } = world.takeSwitch(session.deviceId, name) ?? {};
+    if (until) await until;
     if (delay) await new Promise((wake) => setTimeout(wake, delay));
     if (status === 0) return;
     if (status) return acknowledge?.(body ?? { success: false, error: 'Something went wrong on our side' });
@@ -62,9 +63,10 @@ export function startRealtime(server: HttpServer, world: World, { events }: Rout
       me: world.person(session.userId)!,
       session,
       send(event, payload) {
-        const { delay, status } = world.takeSwitch(session.deviceId, event) ?? {};
+        const { until, delay, status } = world.takeSwitch(session.deviceId, event) ?? {};
         if (status === 0) return;
-        if (delay) setTimeout(() => socket.emit(event, payload), delay).unref();
+        if (until) void until.then(() => socket.emit(event, payload));
+        else if (delay) setTimeout(() => socket.emit(event, payload), delay).unref();
         else socket.emit(event, payload);
       },
       close: () => void socket.disconnect(true),

@@ -68,6 +68,8 @@ export interface Switch {
   method?: string;
   times: number;
   delay?: number;
+  /** The call or event waits for this. */
+  until?: Promise<void>;
   /** Without a status the call is only delayed; 0 cuts the connection, or drops the event. */
   status?: number;
   body?: unknown;
@@ -99,6 +101,13 @@ export class World {
   /** For tests: delays the next call to a path, or answers it in the server's place. */
   answerNext(path: string, how: Partial<Switch>) {
     this.switches.push({ path, times: 1, ...how });
+  }
+
+  /** For tests: as `answerNext`, but the call or event waits until the returned function is called. */
+  hold(path: string, how: Partial<Switch> = {}) {
+    let release!: () => void;
+    this.answerNext(path, { ...how, until: new Promise((resolve) => (release = resolve)) });
+    return release;
   }
 
   /** The switch that holds for this call or event, if any; it is used up by one. */

@@ -62,7 +62,7 @@ test('a voucher that the cart falls below is taken off for good, and the order i
   await press('Place Order');
   await see('Only Cash on Delivery is available');
   await press('Cash on Delivery');
-  await press('Place Order');
+  await pressWhenFree('Place Order');
   await expect.poll(currentScreen).toBe('ViewOrder');
   expect(placed()).toMatchObject([{ payment: { amount: 66.7 }, deliveryfee: 7, promocode: undefined }]);
 });
@@ -78,10 +78,11 @@ test('a refused order keeps its texts; a taken one counts though the cart can’
   await press('Place Order');
   await answerAlert('Error');
 
-  world.answerNext('/api/order/food-add', { delay: 300 });
+  const release = world.hold('/api/order/food-add');
   await pressWhenFree('Place Order');
   await expect.poll(() => world.callsTo('/api/order/food-add').at(-1)!.status).not.toBe(500);
   world.answerNext('/api/cart/food-list', { status: 500 });
+  release();
   await expect.poll(currentScreen).toBe('ViewOrder');
   expect(placed()).toMatchObject([{ address: { email: 'Ring twice', currentAddress: 'Downtown' } }]);
   world.switches.length = 0;
@@ -114,7 +115,7 @@ test('a start without network ends in "Try again"; a place without an address ke
   online.mockReturnValue(true);
   await press('Try again');
 
-  world.answerNext('/maps/api/geocode/json', { status: 500 });
+  world.answerNext('/maps/api/geocode/json', { status: 500, times: Infinity });
   await pressLabel('Delivery Location');
   await press('Confirm');
   await type('Apartment name', 'Pearl 12');

@@ -108,8 +108,8 @@ test('“Pay Now” stays busy for a slow order when its screen is opened anew',
   amina.add('Match Football');
   await openApp('ViewCart');
   await goToPayment();
-  // Answered only when the test ends it.
-  world.answerNext('/api/order/add', { delay: 60_000, afterwards: true });
+  // Never answered: the connection is cut below.
+  world.hold('/api/order/add', { afterwards: true });
   await press('Pay Now');
   await expect.poll(amina.orders).toHaveLength(1);
   act(() => navigationRef.goBack());

@@ -37,8 +37,9 @@ test('a job is posted without its company, found by somebody else, and applied f
   await shown(hers, 'No more jobs available').waitFor();
   await shown(hers, 'Spice Taster').click();
   await shown(hers, 'Just now').waitFor();
-  world.answerNext('/apis/job/apply', { delay: 500 });
+  const release = world.hold('/apis/job/apply');
   await button(hers, 'Apply Now').dblclick();
+  release();
   await shown(hers, 'Applied successfully!').waitFor();
   expect([world.callsTo('/apis/job/apply').length, portal(world).applications.length]).toEqual([1, 1]);
   expect(await hers.content()).not.toContain('Secret Curry House');

@@ -53,15 +53,15 @@ test('a reader goes through the timeline while the server has its moods', { time
   const page = await newDevice();
   await logIn(page);
   const device = (await page.evaluate(() => localStorage.getItem('device-id')))!;
-  const answerNext = (path: string, status: number, delay = 0) =>
-    server.world.switches.push({ device, path, times: 1, status, delay });
+  const answerNext = (path: string, status: number) => server.world.answerNext(path, { device, status });
 
   // A reaction that the server refuses is taken back.
   const react = '/apis/engagement/posts/journey0/react';
   await scrollTo(page, page.getByText('Good morning, Creek'));
-  answerNext(react, 500, 300);
+  const refuse = server.world.hold(react, { device, status: 500 });
   await button(page, 'Like').first().click();
   await page.getByText('You and 40 others').waitFor();
+  refuse();
   await page.getByText('You and 40 others').waitFor({ state: 'detached' });
   await button(page, 'Like').first().click();
   await page.getByText('You and 40 others').waitFor();

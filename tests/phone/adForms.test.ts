@@ -28,6 +28,7 @@ test('a car is posted in two steps, with a step back on the way, and paid by Goo
   phone.ask('cardSheet', 'closed');
   await press('Pay with Google Pay');
   await phone.see('Payment failed');
+  await phone.settle();
   phone.ask('cardSheet', 'paid');
   // The faked sheet tells the server nothing.
   presentCard(provider(world).intents.at(-1)!);

@@ -13,6 +13,7 @@ test('a dish is ordered to the place where the phone is', async () => {
   await phone.see('item added to cart');
   await phone.press('Check out');
   await phone.see('Classic Cheeseburger');
+  await phone.settle();
   await phone.press('Checkout');
   await phone.see('Downtown Dubai, Dubai');
   await phone.press('Cash on Delivery');

@@ -91,10 +91,11 @@ test('a reel that is posted during a call leads home only after it', async () =>
   await phone.press('Next');
 
   const before = posts(world).all.length;
-  world.answerNext('/api/videoprocessing/export-music-video', { delay: 1500 });
+  const release = world.hold('/api/videoprocessing/export-music-video');
   await phone.press('Share Now');
   const call = await rings(phone);
   await phone.press('Answer call');
+  release();
   await expect.poll(() => posts(world).all.length, patience).toBe(before + 1);
   await phone.press('Toggle microphone');
   await expect.poll(() => phone.ask('rtc'), patience).toMatchObject({ microphone: false });

@@ -12,6 +12,7 @@ test('somebody picks a size and orders it with a voucher', async () => {
   await phone.press('Add to Cart');
   await phone.press('One more');
   await phone.see('Total: AED 318.40');
+  await phone.settle();
   await phone.press('Checkout');
   await phone.press('Discount Voucher');
   await phone.press('Apply');

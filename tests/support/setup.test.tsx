@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { useState } from 'react';
-import { Text } from 'react-native';
+import { useLayoutEffect, useState } from 'react';
+import { Pressable, Text } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { FadeIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Gallery } from 'react-native-zoom-toolkit';
-import { test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 function Moving() {
   const [moved, setMoved] = useState(false);
@@ -31,4 +31,25 @@ test('screens with gestures, animations and zoom can be tested', async () => {
   fireEvent.click(await screen.findByRole('button', { name: 'Move' }));
   await screen.findByText('Moved');
   await screen.findByText('Picture');
+});
+
+test('a button takes a press as soon as it is drawn enabled', async () => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  const onPress = vi.fn();
+  let enable!: () => void;
+  let onEnabled!: () => void;
+  const enabled = new Promise<void>((resolve) => (onEnabled = resolve));
+  function Late() {
+    const [disabled, setDisabled] = useState(true);
+    useLayoutEffect(() => {
+      if (disabled) enable = () => setDisabled(false);
+      else onEnabled();
+    }, [disabled]);
+    return <Pressable role="button" disabled={disabled} onPress={onPress} />;
+  }
+  render(<Late />);
+  enable();
+  await enabled;
+  fireEvent.click(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledOnce();
 });

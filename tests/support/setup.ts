@@ -1,8 +1,10 @@
 // The server comes first: the app reads its address as it loads.
 import { server } from './server';
 import '#/main/rewrites';
-import { cleanup, configure } from '@testing-library/react';
+import { cleanup, configure, getConfig } from '@testing-library/react';
 import type { Window } from 'happy-dom';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
 import { afterAll, afterEach } from 'vitest';
 
 // Without it the icons' font is waited for, beyond the end of the test.
@@ -22,8 +24,20 @@ happyDOM.settings.fetch.interceptor = {
 
 // A screen's file is read when it opens first, which takes a while on a busy machine.
 configure({
-  asyncUtilTimeout: 45_000,
+  asyncUtilTimeout: 120_000,
   getElementError: (message) => new Error(`${message?.split('\n')[0]}\nOn the screen: ${document.body.textContent}`),
+});
+
+// A button learns that it is enabled, and what a press does, in an effect: on a busy machine well after it is drawn.
+// React runs the effects that are due before it draws anything else, so an empty root is drawn ahead of each event.
+const emptyRoot = createRoot(document.createElement('div'));
+const { eventWrapper } = getConfig();
+configure({
+  eventWrapper: (fire) =>
+    eventWrapper(() => {
+      flushSync(() => emptyRoot.render(null));
+      return fire();
+    }),
 });
 
 afterEach(() => {

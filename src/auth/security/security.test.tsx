@@ -105,6 +105,8 @@ test('while the server makes no new link code there is one alert; then the new c
   answer(path, 200, code('OLD2-OLD2', 1));
   answer(path, 503, { message: 'Back in a moment' }, 2);
   answer(path, 200, code('NEW2-NEW2', 2));
+  // The next renewal is answered when the sheet is closed already.
+  const release = world.hold(path, { status: 200, body: code('LATE-LATE', 60) });
   await openScreen('LinkedDevices');
   await press('Link a device');
   await screen.findByText('OLD2-OLD2');
@@ -113,11 +115,9 @@ test('while the server makes no new link code there is one alert; then the new c
   await screen.findByText('NEW2-NEW2');
   expect(screen.queryByText('Back in a moment')).toBeNull();
 
-  // The next renewal is answered when the sheet is closed already.
-  answer(path, 200, code('LATE-LATE', 60));
-  world.switches[0].delay = 1500;
-  await expect.poll(() => calls(path).length, { timeout: 5000 }).toBe(5);
+  await expect.poll(() => calls(path).length).toBe(5);
   await press('Done');
+  release();
   await expect.poll(() => calls(path)[4].status).toBe(200);
   await expect(screen.findByText('LATE-LATE', {}, { timeout: 300 })).rejects.toThrow();
 });

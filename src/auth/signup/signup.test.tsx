@@ -90,12 +90,13 @@ test('whoever goes back before the server has answered stays there', async () =>
   await openApp('AuthScreen');
   await press('Create new account');
   const path = '/apis/auth/email/send-code';
-  world.answerNext(path, { delay: 300 });
+  const release = world.hold(path);
   await type('Email', 'hasty@plendi.example');
   await press('Next');
   await waitFor(() => expect(world.switches).toHaveLength(0));
   act(() => navigationRef.goBack());
-  await waitFor(() => expect(world.calls.at(-1)).toMatchObject({ path, status: 200 }));
+  release();
+  await waitFor(() => expect(world.callsTo(path).at(-1)).toMatchObject({ status: 200 }));
   await expect(waitFor(() => expect(currentScreen()).not.toBe('AuthScreen'), { timeout: 300 })).rejects.toThrow();
 });
 

@@ -48,10 +48,11 @@ test('what the server did not take is sent again, but only the newest of it', as
 
 test('what was on its way when the user changed is not sent again', async () => {
   trackScreen('MyWall');
-  world.answerNext(EVENTS, { delay: 50, status: 500 });
+  const release = world.hold(EVENTS, { status: 500 });
   const sending = flush();
   await expect.poll(() => calls(EVENTS).length).toBe(1);
   notifySessionChanged();
+  release();
   await sending;
   await flush();
   expect(batches()).toEqual([['MyWall']]);

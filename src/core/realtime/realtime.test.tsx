@@ -57,10 +57,11 @@ test('a refused handshake is mended with one renewed token', async () => {
 
 test('a connection that was closed while its token was renewed stays closed', async () => {
   expireTokens();
-  onRefresh({ delay: 150 });
+  const release = world.hold(REFRESH);
   const socket = await openSocket(me);
   await expect.poll(() => world.calls.some((call) => call.path === REFRESH)).toBe(true);
   socket.disconnect();
+  release();
   await expect.poll(refreshes).toHaveLength(1);
   await connect();
   expect(connections()).toEqual([me]);

@@ -48,15 +48,16 @@ test('a start that fails says why and leaves no live behind, nor does one that t
     status: 200,
     body: { success: true, token: 'worthless', data: { _id: 'a/b', channelName: 'c' } },
   });
-  await tap('Start Streaming');
+  await pressWhenFree('Start Streaming');
   await see('Failed to get token or start stream.');
   await waitFor(() => expect(world.callsTo('/apis/live/end-stream')).toHaveLength(1));
   expect(world.callsTo('/apis/live/streams/a%2Fb/end')).toHaveLength(1);
 
-  world.answerNext(CREATE, { delay: 300 });
-  await tap('Start Streaming');
-  await waitFor(() => expect(world.callsTo(CREATE)).toHaveLength(3), { interval: 5 });
+  const release = world.hold(CREATE);
+  await pressWhenFree('Start Streaming');
+  await waitFor(() => expect(world.callsTo(CREATE)).toHaveLength(3));
   act(() => navigationRef.goBack());
+  release();
   await waitFor(() => expect([own().length, onAir(), camera()]).toEqual([1, [], 'off']));
 });
 

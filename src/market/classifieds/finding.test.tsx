@@ -24,11 +24,12 @@ test('with every section closed the marketplace says so', async () => {
 
 test('a chip wins over a page that is loading, and a filter drops chip and category', async () => {
   const { _id, subcategories } = categories.find(({ name }) => name === 'Used Cars')!;
-  world.answerNext(CARS, { delay: 1000 });
+  const release = world.hold(CARS);
   await openScreen('MotorsSubcategory', { category: _id, subCategory: subcategories });
   await expect.poll(() => lastQuery(CARS)).toEqual({ page: '1', limit: '10', add_post: 'Motors', Category: _id });
   await press('Coupe');
   await see(/Ford Mustang/);
+  release();
   expect(screen.queryByText(/Nissan Patrol/)).toBeNull();
 
   await tap('Filter');

@@ -89,11 +89,12 @@ test('the dashboard: a failed section stays silent, a finished draft goes, and t
 
   await tap('Search');
   const field = 'search by Villa/Apartment/Residential/Commercial?';
-  world.answerNext(SEARCH, { delay: 1000 });
+  const release = world.hold(SEARCH);
   await type(field, 'villa');
   await expect.poll(() => world.callsTo(SEARCH)).toHaveLength(1);
   await type(field, 'penthouse ');
   await see('Apartments for rent - Penthouse - Property for Rent - Abu Dhabi - Ads (1)');
+  release();
   expect(screen.queryByText(/ - Villa - /)).toBeNull();
 
   await press('villa');

@@ -148,9 +148,10 @@ test('a call that is hung up while its answer is on the way stays off', async ()
   const devices = callDevices();
   const call = ring(world, omar, layla, 'audio');
   const answer = `/apis/messaging/calls/${call._id}/answer`;
-  world.answerNext(answer, { delay: 300, status: 200, body: { token: 'late' } });
+  const release = world.hold(answer, { status: 200, body: { token: 'late' } });
   await tap('Answer call');
   await tap('End call');
+  release();
   await leaves();
   await waitFor(() => expect(call.status).toBe('ended'));
   expect([devices.microphone(), usePopups.getState().alerts]).toEqual(['off', []]);

@@ -64,10 +64,11 @@ test.each([
   ['the clip is refused', CLIP, 500, 1],
 ])('the next user signs in while %s: nothing is sent as him or told to him', async (_, path, status, sent) => {
   world.calls.length = 0;
-  world.answerNext(path, { delay: 1500, status });
+  const release = world.hold(path, { status });
   const sharing = share('FinalSubmit', 'VIDEO');
   await expect.poll(() => world.switches).toEqual([]);
   takeUser({ _id: friend._id });
+  release();
   expect([await sharing, told(), world.callsTo(CLIP).length]).toEqual([undefined, undefined, sent]);
 });
 

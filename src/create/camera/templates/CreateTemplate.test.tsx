@@ -32,10 +32,10 @@ test('a refused photo is changed, and a failed submit keeps the caption', async 
   await answerAlert('You can only select 2 images');
 
   world.answerNext(RENDER, { status: 500 });
-  await press('Next');
+  await pressWhenFree('Next');
   await see('Something went wrong');
   world.answerNext(RENDER, { status: 200, body: { message: 'No' } });
-  await press('Next');
+  await pressWhenFree('Next');
   await see('Having issue with images please change ur image its corrupt');
   await see('Next');
   await fill('Clip 1');

@@ -92,11 +92,12 @@ test('a reaction shows at once, and on every card of the post once the server ha
   const path = `/apis/engagement/posts/${post._id}/react`;
   const told = vi.fn();
   show(<Card key={1} post={post} onReactionChange={told} />, <Card key={2} post={post} onReactionChange={told} />);
-  world.answerNext(path, { delay: 100 });
+  const release = world.hold(path);
 
   await press('Like');
   expect(await screen.findAllByText('You and 4 others')).toHaveLength(1);
   await press('Like');
+  release();
   await expect.poll(() => screen.getAllByText('You and 4 others').length).toBe(2);
   expect(callsTo(path)).toBe(1);
   expect(told).toHaveBeenLastCalledWith(post._id, { total: 5, counts: { like: 5 }, myReaction: 'like' });
@@ -112,9 +113,10 @@ test('a reaction shows at once, and on every card of the post once the server ha
   expect(screen.getAllByRole('button', { name: 'Love' })).toHaveLength(2);
   expect(callsTo(path)).toBe(2);
 
-  world.answerNext(path, { status: 500, delay: 50 });
+  const refuse = world.hold(path, { status: 500 });
   await press('Love', 1);
   expect(await screen.findByRole('button', { name: 'Like' })).toBeTruthy();
+  refuse();
   await expect.poll(() => screen.getAllByRole('button', { name: 'Love' }).length).toBe(2);
   expect(told).toHaveBeenLastCalledWith(post._id, loved);
 });
@@ -183,10 +185,11 @@ test('somebody who wants to be asked is asked', async () => {
 
 test('a hidden post stays hidden when its row is built anew, unless the server refuses', async () => {
   const post = await postBy(omar);
-  world.answerNext('/apis/safety/hide-post', { status: 500, delay: 50 });
+  const release = world.hold('/apis/safety/hide-post', { status: 500 });
   const { unmount } = show(<Card key={1} post={post} />);
   await choose('Hide post');
   await expect.poll(() => screen.queryByText('Hello')).toBeNull();
+  release();
   expect(await screen.findByText('Could not hide that post')).toBeTruthy();
   expect(screen.getByText('Hello')).toBeTruthy();
 

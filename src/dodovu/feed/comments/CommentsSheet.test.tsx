@@ -5,6 +5,7 @@ import type { Comment } from '../../../../localserver/feed/model';
 import { posts } from '../../../../localserver/feed/posts';
 import { newId } from '../../../../localserver/core/world';
 import { currentScreen, openApp, openScreen, type } from '#tests/app';
+import { see } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -47,11 +48,12 @@ test('a comment is posted once, however often it is sent, and shows in the list 
   const sheet = await openComments();
   await sheet.findByText('3 comments');
   world.calls.length = 1;
-  world.answerNext(path, { method: 'POST', delay: 150 });
+  const release = world.hold(path, { method: 'POST' });
   const field = await type('Write a comment...', '  Take me with you!  ');
   fireEvent.keyDown(field, { key: 'Enter' });
   await sheet.findByRole('progressbar');
   fireEvent.keyDown(field, { key: 'Enter' });
+  release();
 
   await sheet.findByText('4 comments');
   expect(world.callsTo(path, 'POST').map((call) => call.body)).toEqual([
@@ -59,7 +61,9 @@ test('a comment is posted once, however often it is sent, and shows in the list 
   ]);
   expect((field as HTMLTextAreaElement).value).toBe('');
   fireEvent.click(sheet.getAllByRole('button', { name: 'Close' })[0]);
-  expect(await screen.findByText('4 comments')).toBeTruthy();
+  // The timeline beneath may have the same card.
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await see('4 comments');
 });
 
 test('a reply to a reply joins its thread; what was refused stays in the field', async () => {
@@ -84,9 +88,10 @@ test('a like shows at once, and is taken back when the server refuses', async ()
   await openComments();
   const row = await under('Where is this?');
   const like = `${path}/${question._id}/like`;
-  world.answerNext(like, { method: 'POST', status: 500, body: {}, delay: 100 });
+  const release = world.hold(like, { method: 'POST', status: 500, body: {} });
   fireEvent.click(row.getByText('Like'));
   expect(await row.findByText('1')).toBeTruthy();
+  release();
   expect(await screen.findByText('Could not like that comment')).toBeTruthy();
   expect(row.queryByText('1')).toBeNull();
 
@@ -117,9 +122,10 @@ test('one can delete what one wrote, after a question, and the card counts one l
 });
 
 test('comments that are still loading, or could not be loaded, are not taken for none', async () => {
-  world.answerNext(path, { method: 'GET', status: 500, delay: 100 });
+  const release = world.hold(path, { method: 'GET', status: 500 });
   const sheet = await openComments();
   await sheet.findByRole('progressbar');
+  release();
   fireEvent.click(await sheet.findByRole('button', { name: 'Try again' }));
   expect(sheet.queryByText('No comments yet')).toBeNull();
   expect(await sheet.findByText('Where is this?')).toBeTruthy();

@@ -38,13 +38,14 @@ test('a notification about another comment opens the comments of a post that is 
 });
 
 test('a slow answer closes the sheet that it belongs to, and none opened since', async () => {
-  world.answerNext('/apis/reel/addSavepost', { delay: 400 });
+  const release = world.hold('/apis/reel/addSavepost');
   await openApp('PostDetail', { postId });
   fireEvent.click(await screen.findByRole('button', { name: 'Post options' }));
   fireEvent.click(await screen.findByRole('menuitem', { name: 'Save post' }));
   fireEvent.click(await screen.findByRole('button', { name: 'Save Reel' }));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   fireEvent.click(screen.getByRole('button', { name: 'Comment' }));
+  release();
   expect(await screen.findByText('Save in Timeline')).toBeTruthy();
   expect(screen.getByRole('dialog')).toBeTruthy();
 });

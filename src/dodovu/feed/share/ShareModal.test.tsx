@@ -92,10 +92,11 @@ test('a refused share keeps the sheet and its text; an accepted one goes out onc
 
 test.each([200, 500])('what a share comes to (%i) after a sign-in change is not told', async (status) => {
   show(<ShareModal visible data={post} userid={layla._id} onClose={onClose} />);
-  world.answerNext(shareCall, { status, body: { repost: { _id: '1' }, shares: 9 }, delay: 100 });
+  const release = world.hold(shareCall, { status, body: { repost: { _id: '1' }, shares: 9 } });
   await press('Share to your wall');
   await expect.poll(() => bodiesOf(shareCall).length).toBe(1);
   notifySessionChanged();
+  release();
   await expect.poll(() => busy('Share to your wall')).toBe(false);
   expect(screen.queryByRole('alertdialog')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();

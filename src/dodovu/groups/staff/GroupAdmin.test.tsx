@@ -40,13 +40,13 @@ async function answer(title: string, button: string) {
 
 test('no reload brings back a card under review; a failed review does, also when the reload fails', async () => {
   await open();
-  world.answerNext(`${path}/requests/${noura._id}/approve`, { delay: 600, status: 503 });
+  const release = world.hold(`${path}/requests/${noura._id}/approve`, { status: 503 });
   await press('Approve');
   await press('Requests');
   await expect.poll(() => world.callsTo(`${path}/requests`).at(1)?.status).toBe(200);
   world.answerNext(`${path}/requests`, { status: 503 });
-  // On a busy machine the refusal may be there already.
-  expect(!!screen.queryByText('I never sleep')).toBe(!!screen.queryByText('Could not update'));
+  expect(screen.queryByText('I never sleep')).toBeNull();
+  release();
   await answer('Could not update', 'OK');
   await press('Approve');
   await expect.poll(() => group.members.has(noura._id)).toBe(true);

@@ -43,7 +43,7 @@ test('past a failed list, a failed assignment and a declined card, one payment i
   await screen.findAllByText('Your card was declined.');
   expect(ad.packageid).toBeUndefined();
 
-  await press('Pay with Google Pay');
+  await pressWhenFree('Pay with Google Pay');
   await press('Pay');
   await see('Post Added Successfully');
   const paid = provider(world).intents.filter(({ userId, status }) => userId === userid && status === 'succeeded');
