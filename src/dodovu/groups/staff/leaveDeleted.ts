@@ -8,5 +8,5 @@ export function leaveDeleted(groupId: string) {
   const home = kept.findLastIndex(({ name }) => name === 'Groups');
   const elsewhere = kept.includes(state.routes[state.index]);
   const routes = elsewhere ? kept : home < 0 ? [...kept, { name: 'Groups' }] : kept.slice(0, home + 1);
-  navigationRef.reset({ index: routes.length - 1, routes: routes as never });
+  navigationRef.reset({ ...state, index: routes.length - 1, routes } as never);
 }
