@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Modal } from '#/platform/Modal';
+import { useCovered } from '#/platform/useCovered';
 import { ToastHost } from './ToastHost';
 
 interface OverlayProps extends PropsWithChildren {
@@ -23,6 +24,8 @@ interface OverlayProps extends PropsWithChildren {
 
 /** A layer over the whole app, with toasts above it: what sheets, menus, alerts and viewers stand on. */
 export function Overlay({ visible, onBack, onBackdrop, dimmed, slides, style, children }: OverlayProps) {
+  // Under another screen it is out of sight, and a toast would be too.
+  const covered = useCovered();
   return (
     <Modal
       visible={visible}
@@ -39,7 +42,7 @@ export function Overlay({ visible, onBack, onBackdrop, dimmed, slides, style, ch
           ) : null}
           {children}
         </View>
-        <ToastHost />
+        {covered ? null : <ToastHost />}
       </SafeAreaProvider>
     </Modal>
   );
