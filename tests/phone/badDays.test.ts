@@ -48,7 +48,7 @@ async function faultsOf(phone: Phone, route: string) {
   phone.faults.clear();
   return [
     ...thrown.map((fault) => fault.slice(0, 300)),
-    ...texts.filter((text) => /undefined|NaN|\bnull\b|\[object|Invalid Date|ran into a problem/.test(text)),
+    ...texts.filter((text) => /undefined|NaN|\bnull\b|\[object|Invalid (Date|type|key)|ran into a problem/.test(text)),
     ...(stuck() ? ['spins on'] : []),
   ];
 }

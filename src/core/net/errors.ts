@@ -1,3 +1,4 @@
+import { isValiError } from 'valibot';
 import { HttpError, isDropped } from './http';
 
 export const CHECK_CONNECTION = 'Check your connection and try again.';
@@ -17,6 +18,9 @@ export function serverMessage(error: unknown, fallback: string, unanswered = fal
   if (!(error instanceof HttpError)) return fallback;
   return error.status ? messageOf(error.data) || fallback : unanswered;
 }
+
+/** What a failure says of itself. Empty for an answer that couldn't be read: those words are for developers. */
+export const ownWords = (error: unknown) => (error instanceof Error && !isValiError(error) ? error.message : '');
 
 /** A line in the developer's log: never the error itself, which may hold what was sent. */
 export function logFailure(label: string, error: unknown) {

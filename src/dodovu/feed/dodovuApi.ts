@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
-import { serverMessage } from '#/core/net/errors';
+import { ownWords, serverMessage } from '#/core/net/errors';
 import { formParts } from '#/core/net/formParts';
 import { HttpError } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
@@ -22,7 +22,7 @@ export const getCurrentUserId = async () => (await currentUserId()) || null;
 /** One line about a call that failed: the server's words, or what happened. */
 export function errorMessage(error: unknown) {
   const refused = error instanceof HttpError && error.status !== undefined;
-  return serverMessage(error, '') || (!refused && error instanceof Error && error.message) || 'Something went wrong';
+  return serverMessage(error, '') || (!refused && ownWords(error)) || 'Something went wrong';
 }
 
 /** The server takes who is asking from the token, but expects to be told as well. */

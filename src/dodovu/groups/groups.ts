@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { compact } from '#/core/compact';
-import { serverMessage } from '#/core/net/errors';
+import { ownWords, serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
 import { flag, maybe, maybeText, number } from '#/core/net/schemas';
 import { alert } from '#/core/tell';
@@ -48,8 +48,8 @@ export const membersLabel = (count: unknown) =>
 
 /** The server's words about a failure, else its own where they are meant for people, else the fallback. */
 export function groupError(error: unknown, fallback = 'Something went wrong. Please try again.') {
-  const technical = v.isValiError(error) || (error instanceof HttpError && error.status);
-  return serverMessage(error, (error instanceof Error && !technical && error.message) || fallback);
+  const refused = error instanceof HttpError && error.status;
+  return serverMessage(error, (!refused && ownWords(error)) || fallback);
 }
 
 /** The title above "Try again", for a list that failed to load. */

@@ -1,3 +1,4 @@
+import { ownWords } from '#/core/net/errors';
 import type { Part } from '#/core/net/formParts';
 import { HttpError } from '#/core/net/http';
 import { clipParts, type Extras, pictureParts, storyParts } from './bodies';
@@ -23,7 +24,6 @@ export function wordsOf(body: unknown, field: 'message' | 'error') {
   return typeof words === 'string' ? words : '';
 }
 
-const ownWords = (error: unknown) => (error instanceof Error ? error.message : '');
 const answered = (error: unknown): error is HttpError => error instanceof HttpError && !!error.status;
 
 function couldNotPost(error: unknown): Alert {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { ownWords } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
@@ -8,7 +9,7 @@ import { wordsOf } from './roads';
 
 function reasonOf(error: unknown) {
   if (error instanceof HttpError && error.status) return wordsOf(error.data, 'message') || 'Server error';
-  return (error instanceof Error && error.message) || 'Export failed';
+  return ownWords(error) || 'Export failed';
 }
 
 /** Turns a photo editor's picture into a video on the server. While `rendered`, the editor shows the sheet "FinalProcess". */

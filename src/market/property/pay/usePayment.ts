@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { GOOGLE_PAY_TEST_ENV } from '#/core/config';
 import type { ScreenProps } from '#/core/navigation/route';
-import { CHECK_CONNECTION, logFailure, serverMessage } from '#/core/net/errors';
+import { CHECK_CONNECTION, logFailure, ownWords, serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { payments } from '#/core/payments';
 import { alert, toast } from '#/core/tell';
@@ -37,9 +37,7 @@ function showPaid({ route, navigation }: PaymentProps) {
 }
 
 const wordsOf = (error: unknown) =>
-  error instanceof Error && !(error instanceof HttpError)
-    ? error.message
-    : serverMessage(error, 'Something went wrong', CHECK_CONNECTION);
+  (!(error instanceof HttpError) && ownWords(error)) || serverMessage(error, 'Something went wrong', CHECK_CONNECTION);
 
 export function usePayment(screen: PaymentProps) {
   const { navigation } = screen;
