@@ -22,7 +22,7 @@ const listed = <Row extends v.GenericSchema>(row: Row, answer: unknown) =>
 
 const JobListPage = group({ users: v.optional(rowsOf(JobPost), []), totalPages: number });
 
-export interface JobFilter {
+interface JobFilter {
   category?: string;
   minimumeducationlevel?: string;
   employementtype?: string;

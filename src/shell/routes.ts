@@ -4,8 +4,8 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       HomeScreen: undefined;
-      NotificationPage: object | undefined;
-      NotificationSettings: object | undefined;
+      NotificationPage: undefined;
+      NotificationSettings: undefined;
       Details: { itemId?: string } | undefined;
     }
   }

@@ -11,7 +11,7 @@ import { plainMoney } from './money';
 import { Picture } from './Picture';
 
 /** What a row shows of its line. Without a `name` the product is gone. */
-export interface LineLook {
+interface LineLook {
   name?: string;
   picture?: string;
   size?: string;

@@ -24,7 +24,7 @@ interface OrderingOptions<L extends Line> {
   tellEmpty: () => void;
 }
 
-export interface OrderWish {
+interface OrderWish {
   /** Of the lines that the user saw. Without it a changed cart is the server's to refuse. */
   subtotal?: number;
   /** Sent as it is: the shop names a voucher by its id, food sends all of it. */

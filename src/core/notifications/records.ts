@@ -33,7 +33,7 @@ export type PushData = Partial<
 export const readPush = (data: unknown): PushData =>
   Object.fromEntries(Object.entries(data ?? {}).filter(([, value]) => typeof value === 'string'));
 
-export interface Actor {
+interface Actor {
   _id: string;
   name: string;
   image: string;

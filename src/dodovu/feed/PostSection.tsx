@@ -23,7 +23,7 @@ import { ShareContentinPost } from './share/ShareContentinPost';
 import { ShareModal } from './ShareModal';
 import { InlineVideo } from './video/InlineVideo';
 
-export interface GroupOfPost {
+interface GroupOfPost {
   visibility?: string;
   actions?: MenuEntry[];
 }

@@ -113,7 +113,7 @@ export const safetyApi = {
 };
 
 /** What somebody sends to get the verified badge. */
-export interface BadgeApplication {
+interface BadgeApplication {
   fullName: string;
   category: string;
   knownAs?: string;

@@ -3,9 +3,9 @@ import type { RouteRow } from '#/core/navigation/route';
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      HomeDodovu: object | undefined;
+      HomeDodovu: undefined;
       PostDetail: { postId: string; commentId?: string };
-      DodovuLab: object | undefined;
+      DodovuLab: undefined;
     }
   }
 }

@@ -14,7 +14,7 @@ import { answerSeat, createStream, endStream, startRecording } from './hostApi';
 import type { LiveSummary, OwnStream } from './records';
 import { type Requests, withoutRequest, withRequest } from './requests';
 
-export interface BroadcastState {
+interface BroadcastState {
   /** "ended" from the moment that nothing is sent any more; the summary follows. */
   phase: 'preparing' | 'starting' | 'live' | 'ended';
   /** The phone has answered whether the camera may be used. */

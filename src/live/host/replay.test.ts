@@ -1,9 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { clock, pollRecording } from './replay';
-
-test('lengths get their hours', () => {
-  expect([0, 59, 75, 3725].map(clock)).toEqual(['0:00', '0:59', '1:15', '1:02:05']);
-});
+import { pollRecording } from './replay';
 
 // "p" is an answer "processing", "r" one "ready", "x" a failure; after the last letter it stays "processing".
 test.each([

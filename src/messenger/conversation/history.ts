@@ -13,7 +13,7 @@ const SERVER_PAGE = 30;
 /** The most pages that are loaded in a row without the user asking. */
 const MOST_PAGES = 20;
 
-export interface HistoryState {
+interface HistoryState {
   /** Of the opening: the newest page of the server, and of the store. */
   opening: 'loading' | 'failed' | 'ready';
   older: 'waiting' | 'loading' | 'failed' | 'ended';

@@ -15,7 +15,7 @@ import { mediaAddress } from '../post/mediaAddress';
 import type { PostMedia } from '../records';
 import { frameRatio } from './frame';
 
-export interface InlineVideoProps {
+interface InlineVideoProps {
   media: PostMedia;
   visible?: boolean;
   inStreamAd?: DeliveredAd | null;

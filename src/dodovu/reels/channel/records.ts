@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { id, text } from '#/core/net/schemas';
-import type { DeliveredAd } from '../../feed/adDelivery';
+import type { DeliveredAd } from '#/dodovu/feed/adDelivery';
 
 export const ListedVideo = v.object({ _id: id, url: text, title: text, description: text, bannerImage: text });
 

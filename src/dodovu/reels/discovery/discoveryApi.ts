@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { flag, rowsOf } from '#/core/net/schemas';
-import { Post } from '../../feed/records';
+import { Post } from '#/dodovu/feed/records';
 import {
   HashtagDetail,
   PersonHit,
