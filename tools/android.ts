@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import './phrases';
 
 if (!process.env.ANDROID_HOME) {
-  console.log('Install the Android SDK (platform 36, build-tools 36.0.0, NDK 27.1) and a JDK, and set ANDROID_HOME.');
+  console.log('Install the Android SDK (platform 36, build-tools 36.0.0, NDK 27.1) and JDK 17, and set ANDROID_HOME.');
   process.exit(1);
 }
 

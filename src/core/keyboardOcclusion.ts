@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { create } from 'zustand';
 import { keyboard, type KeyboardPlace } from '#/platform/keyboard';
 
-/** How much of the app's bottom edge the phone's own controls take, as measured at the start. */
-export const rootBottomInset = () => initialWindowMetrics?.insets.bottom ?? 0;
+/** How much of the window's bottom edge the phone's own controls take. The app's outermost view keeps it. */
+export const useRootBottomInset = create(() => 0);
 
 /** How far the keyboard reaches above the safe area of a screen of this height. */
 export function occlusionOf({ screenY, height = 0 }: KeyboardPlace, screenHeight: number, bottomInset: number) {
-  const covered = screenY === undefined ? height : screenHeight - screenY;
+  // An iPhone that fades its keyboard gives no edge, but 0.
+  const covered = screenY ? screenHeight - screenY : height;
   return Math.max(0, covered - bottomInset);
 }
 
@@ -19,7 +20,7 @@ export function useKeyboardOcclusion() {
     () =>
       keyboard.listen((place) => {
         // The physical screen, system bars included: the keyboard's edge is reported in its coordinates.
-        setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, rootBottomInset()) : 0);
+        setOcclusion(place ? occlusionOf(place, Dimensions.get('screen').height, useRootBottomInset.getState()) : 0);
       }),
     [],
   );

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followScreens } from '#/core/analytics/analytics';
+import { useRootBottomInset } from '#/core/keyboardOcclusion';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { HOME_ROUTE } from '#/core/navigation/home';
 import { navigationRef, resetToHome } from '#/core/navigation/navigationRef';
@@ -22,6 +23,8 @@ const findFriends = () => {
 export function App() {
   const home = useCurrentRoute((current) => current.name === HOME_ROUTE);
   const immersive = useCurrentRoute((current) => immersiveRoutes.has(current.name));
+  const bottomInset = useSafeAreaInsets().bottom;
+  useEffect(() => useRootBottomInset.setState(bottomInset), [bottomInset]);
   useEffect(startUp, []);
   useEffect(followScreens, []);
   return (

@@ -22,7 +22,6 @@ import { ErrorBoundary } from '#/ui/ErrorBoundary';
 import { NotificationHost } from '#/ui/NotificationHost';
 import { ToastHost } from '#/ui/ToastHost';
 import { App } from './App';
-import { steadyRoutes } from './rooms';
 import { initialState, offerRouteOpener } from './routeOpener';
 import './slices';
 
@@ -49,7 +48,7 @@ export function Main() {
             onStateChange={trackRoute}
             onUnhandledAction={handleUnhandledAction}
           >
-            <NightModeProvider steadyRoutes={steadyRoutes}>
+            <NightModeProvider>
               <Provider store={appStore}>
                 <QueryClientProvider client={queryClient}>
                   <TranslationProvider>

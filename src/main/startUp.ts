@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
-import { ensureChannels } from '#/core/notifications/display';
+import { ensureChannels, untilNoCall } from '#/core/notifications/display';
 import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
@@ -14,6 +14,7 @@ import { permissions } from '#/platform/permissions';
 import { push } from '#/platform/push';
 
 const steps = {
+  'no call': untilNoCall,
   permissions: requestAllPermissions,
   notifications: () => permissions.request('notifications'),
   channels: ensureChannels,

@@ -44,11 +44,12 @@ interface DateWheelProps extends DateChoice {
   /** For screen readers. */
   label: string;
   locale: string;
+  night: boolean;
   /** Without a date while a browser's field holds none, or one outside the limits. */
   onChange: (date?: Date) => void;
 }
 
-export const DateWheel = ({ value, minimum, maximum, time, label, locale, onChange }: DateWheelProps) => (
+export const DateWheel = ({ value, minimum, maximum, time, label, locale, night, onChange }: DateWheelProps) => (
   <DateTimePicker
     accessibilityLabel={label}
     display="spinner"
@@ -57,6 +58,7 @@ export const DateWheel = ({ value, minimum, maximum, time, label, locale, onChan
     minimumDate={minimum}
     maximumDate={maximum}
     locale={locale}
+    themeVariant={night ? 'dark' : 'light'}
     onValueChange={(_, date) => onChange(date)}
   />
 );

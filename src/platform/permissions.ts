@@ -11,6 +11,7 @@ import {
   RESULTS,
 } from 'react-native-permissions';
 import { inTurn } from './inTurn';
+import { whenActive } from './whenActive';
 
 export type Permission =
   'camera' | 'microphone' | 'contacts' | 'writeContacts' | 'savePhotos' | 'location' | 'notifications';
@@ -54,6 +55,21 @@ const granted = (states: PermissionStatus[]) =>
 // Android answers a second request with "refused" while the first one is still on the screen.
 const ask = inTurn();
 
+async function question(permission: Permission, explain?: () => Promise<boolean>) {
+  if (permission === 'notifications')
+    return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
+  const all = names[permission];
+  if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
+  // Only a single name can be explained, and Android gives the precise location only together with the rough one.
+  return granted([await request(all[all.length - 1], explain)]);
+}
+
+async function photosQuestion(): Promise<Access> {
+  const states = Object.values(await requestMultiple(photos.names));
+  if (states.every((state) => granted([state]))) return 'granted';
+  return states.includes(RESULTS.BLOCKED) ? 'blocked' : 'refused';
+}
+
 /** What the user allows the app. */
 export const permissions = {
   async has(permission: Permission) {
@@ -65,25 +81,17 @@ export const permissions = {
    * Asks, if the phone still lets the app ask; true when it is granted, also from before. After a refusal `explain` comes
    * first: it says what for, and whether to go on.
    */
-  request: (permission: Permission, explain?: () => Promise<boolean>) =>
-    ask(async () => {
-      if (await permissions.has(permission)) return true;
-      if (permission === 'notifications')
-        return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
-      const all = names[permission];
-      if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
-      // Only a single name can be explained, and Android gives the precise location only together with the rough one.
-      return granted([await request(all[all.length - 1], explain)]);
-    }),
+  async request(permission: Permission, explain?: () => Promise<boolean>) {
+    const has = () => permissions.has(permission);
+    // What is granted already waits behind no question.
+    return (await has()) || ask(async () => (await has()) || whenActive(() => question(permission, explain)));
+  },
 
   /** Asks for reading the photo library. */
-  requestPhotos: () =>
-    ask(async (): Promise<Access> => {
-      const all = (states: PermissionStatus[]) => states.every((state) => granted([state]));
-      if (all(Object.values(await checkMultiple(photos.names)))) return 'granted';
-      const states = Object.values(await requestMultiple(photos.names));
-      return all(states) ? 'granted' : states.includes(RESULTS.BLOCKED) ? 'blocked' : 'refused';
-    }),
+  async requestPhotos(): Promise<Access> {
+    const states = Object.values(await checkMultiple(photos.names));
+    return states.every((state) => granted([state])) ? 'granted' : ask(() => whenActive(photosQuestion));
+  },
 
   /** What this phone's settings know that permission as. */
   photosSetting: photos.setting,

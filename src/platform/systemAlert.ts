@@ -1,5 +1,6 @@
 import { Alert, type AlertButton } from 'react-native';
 import { inTurn } from './inTurn';
+import { whenActive } from './whenActive';
 
 export interface SystemAlert {
   title: string;
@@ -22,4 +23,5 @@ const show = ({ title, message, buttons }: SystemAlert) =>
 const queue = inTurn();
 
 /** The phone's own alert, above everything. Where there is none the app draws one. */
-export const systemAlert: ((alert: SystemAlert) => void) | undefined = (alert) => void queue(() => show(alert));
+export const systemAlert: ((alert: SystemAlert) => void) | undefined = (alert) =>
+  void queue(() => whenActive(() => show(alert)));

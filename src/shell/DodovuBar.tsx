@@ -3,7 +3,7 @@ import { CommonActions, useNavigation } from '@react-navigation/native';
 import { type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rootBottomInset } from '#/core/keyboardOcclusion';
+import { useRootBottomInset } from '#/core/keyboardOcclusion';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import type { RouteName } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -156,6 +156,7 @@ export function BottomBarItem({ title, label, icon, active, onPress, children }:
 
 /** The four ways to publish something. */
 export function ModalFooter({ onClose, navigation }: { onClose: () => void; navigation: TabNavigation }) {
+  const bottomInset = useRootBottomInset();
   return (
     <Menu
       entries={createEntries.map(({ route, params, ...entry }) => ({
@@ -163,7 +164,7 @@ export function ModalFooter({ onClose, navigation }: { onClose: () => void; navi
         onPress: () => navigation.dispatch(CommonActions.navigate(route, params)),
       }))}
       onClose={onClose}
-      style={[styles.menu, { bottom: rootBottomInset() + 60 }]}
+      style={[styles.menu, { bottom: bottomInset + 60 }]}
     />
   );
 }

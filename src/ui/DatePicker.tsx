@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNightMode } from '#/core/theme/NightModeProvider';
 import { getLanguage, t } from '#/i18n/t';
 import { type DateChoice, dateDialog, DateWheel } from '#/platform/datePicker';
 import { Button } from './form/Button';
@@ -30,6 +31,7 @@ function PhoneDialog({ title, onPick, onClose, ...choice }: Omit<DatePickerProps
 
 function PickerSheet({ title, onPick, onClose, ...choice }: Omit<DatePickerProps, 'visible'>) {
   const [date, setDate] = useState<Date | undefined>(choice.value);
+  const { isDark } = useNightMode();
   const confirm = () => {
     onClose();
     if (date) onPick(date);
@@ -42,6 +44,7 @@ function PickerSheet({ title, onPick, onClose, ...choice }: Omit<DatePickerProps
           value={date ?? choice.value}
           label={t(title)}
           locale={getLanguage()}
+          night={isDark}
           onChange={setDate}
         />
       </View>

@@ -1,6 +1,7 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { noteOpenLayer } from '#/core/steady';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Modal } from '#/platform/Modal';
@@ -23,12 +24,17 @@ interface OverlayProps extends PropsWithChildren {
 }
 
 /** A layer over the whole app, with toasts above it: what sheets, menus, alerts and viewers stand on. */
-export function Overlay({ visible, onBack, onBackdrop, dimmed, slides, style, children }: OverlayProps) {
+export function Overlay({ visible = true, onBack, onBackdrop, dimmed, slides, style, children }: OverlayProps) {
   // Under another screen it is out of sight, and a toast would be too.
   const covered = useCovered();
+  // Android would show one that opens there above that screen, a call's buttons too. One that is open stays: it holds
+  // what was typed.
+  const [open, setOpen] = useState(false);
+  if (open !== visible && !(visible && covered)) setOpen(visible);
+  useEffect(() => (open ? noteOpenLayer() : undefined), [open]);
   return (
     <Modal
-      visible={visible}
+      visible={open}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

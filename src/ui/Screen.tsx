@@ -5,6 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { RefreshControl } from '#/platform/RefreshControl';
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
+import { StatusBarGround } from './StatusBarGround';
 
 interface ScreenFrameProps extends PropsWithChildren, Omit<ScreenHeaderProps, 'children'> {
   /** At the end of the header. */
@@ -34,10 +35,8 @@ export function Screen({
   const insets = useSafeAreaInsets();
   return (
     <AboveKeyboard style={{ backgroundColor: background }}>
-      <View
-        aria-hidden={!!cover}
-        style={[styles.column, { maxWidth: width, paddingTop: insets.top, paddingBottom: insets.bottom }]}
-      >
+      <StatusBarGround />
+      <View aria-hidden={!!cover} style={[styles.column, { maxWidth: width, paddingBottom: insets.bottom }]}>
         {titled.title === undefined ? header : <ScreenHeader {...titled}>{actions}</ScreenHeader>}
         {children}
         {footer}

@@ -10,7 +10,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
+import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { IconButton } from './IconButton';
@@ -122,7 +122,7 @@ function Content({
             : [styles.card, { marginTop: insets.top, marginBottom: insets.bottom }],
           tall && styles.tall,
           dark && { backgroundColor: V.surface },
-          keyboard ? { marginBottom: keyboard + rootBottomInset() } : null,
+          keyboard ? { marginBottom: keyboard + insets.bottom } : null,
           { transform: [{ translateY: offset }] },
         ]}
       >

@@ -1,9 +1,10 @@
+import { isOpen } from '#/core/navigation/navigationRef';
 import { onUserChange } from '#/core/session/storedUser';
 import { shorten } from '#/core/shorten';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { localNotifications } from '#/platform/localNotifications';
-import type { PushData } from './records';
+import { type PushData, readPush } from './records';
 
 export const ALERT_CHANNEL = 'plendi_alerts';
 export const CALL_CHANNEL = 'plendi_calls';
@@ -50,6 +51,17 @@ export async function showAlert(id: string, title: string, body: string, data: P
 export function ringTimeLeft({ sentAt, ringTimeoutMs }: PushData, now = Date.now()) {
   const left = (Number(ringTimeoutMs) || RING_TIME) - (now - (Number(sentAt) || now));
   return left < SHORTEST_RING ? 0 : left;
+}
+
+/** What the phone's own list rings for. An iPhone also keeps there what has rung out. */
+export async function ringingCall() {
+  const shown = (await localNotifications.shown()).map(readPush);
+  return shown.find((data) => data.type === 'call_incoming' && ringTimeLeft(data));
+}
+
+/** Ends when no call rings or is open: a question of the phone's would lie over it. */
+export async function untilNoCall() {
+  while (isOpen('CallScreen') || (await ringingCall())) await new Promise((again) => setTimeout(again, 1000));
 }
 
 export const callNotificationId = (callId: string) => `call-${callId}`;

@@ -6,7 +6,7 @@ import { links } from '#/platform/links';
 import { localNotifications, type Press } from '#/platform/localNotifications';
 import { push } from '#/platform/push';
 import { secureScreen } from '#/platform/secureScreen';
-import { cancelCallNotification } from './display';
+import { cancelCallNotification, ringingCall } from './display';
 import { readLiveLink } from './liveLink';
 import { queueNotificationOpen } from './queue';
 import { type PushData, readPush } from './records';
@@ -36,8 +36,7 @@ export async function openLink(address: string | null) {
  * rings is shown. Without one, nobody may see the app on a locked phone.
  */
 export async function openRingingCall() {
-  const shown = (await localNotifications.shown()).map(readPush);
-  const call = shown.find(({ type }) => type === 'call_incoming');
+  const call = await ringingCall();
   if (call) await queueNotificationOpen(call);
   else if (useCurrentRoute.getState().name !== 'CallScreen') secureScreen.showOverLock(false);
 }

@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { text } from '#/core/net/schemas';
+import { untilNoCall } from '#/core/notifications/display';
 import { storage } from '#/core/storage';
 import { permissions } from '#/platform/permissions';
 import { type Fix, readPosition, REFUSED } from '#/platform/position';
@@ -85,7 +86,8 @@ export function keepPositionFresh() {
   const refresh = (prompt: boolean) => {
     if (busy || Date.now() - refreshed < REFRESH_AFTER) return;
     busy = true;
-    getLiveLocation({ prompt })
+    untilNoCall()
+      .then(() => getLiveLocation({ prompt }))
       .then(
         () => {
           refreshed = Date.now();

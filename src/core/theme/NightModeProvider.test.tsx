@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { noteOpenLayer, steadyRoutes } from '#/core/steady';
 import { storage } from '#/core/storage';
 import { NightModeProvider, useNightMode } from './NightModeProvider';
 
@@ -33,10 +34,11 @@ function Screen() {
 
 const look = () => screen.getByTestId('look');
 
-test('follows the phone except over a steady screen, and remembers what the user chose', async () => {
+test('follows the phone except over a steady screen or an open sheet, and remembers what the user chose', async () => {
   await storage.set('appearance:mode', 'Dark');
+  steadyRoutes.add('CallScreen');
   render(
-    <NightModeProvider steadyRoutes={new Set(['CallScreen'])}>
+    <NightModeProvider>
       <Screen />
     </NightModeProvider>,
   );
@@ -52,7 +54,13 @@ test('follows the phone except over a steady screen, and remembers what the user
   fireEvent.click(screen.getByText('Type'));
   phoneTurns('light');
   expect(look().textContent).toBe('system: night, typed');
+  let close = () => {};
+  act(() => {
+    close = noteOpenLayer();
+  });
   open('HomeDodovu');
+  expect(look().textContent).toBe('system: night, typed');
+  act(close);
   expect(look().textContent).toBe('system: day');
 
   fireEvent.click(screen.getByText('Type'));

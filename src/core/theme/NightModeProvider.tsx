@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import { StatusBar, useColorScheme, View } from 'react-native';
 import { create } from 'zustand';
-import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { useSteady } from '#/core/steady';
 import { storage } from '#/core/storage';
 import { setNight } from './nightRewrite';
 
@@ -36,15 +36,10 @@ export function useNightMode() {
   return { preference, isDark, setPreference };
 }
 
-interface NightModeProviderProps extends PropsWithChildren {
-  /** Screens that a change would interrupt: the phone's own sunset waits until they are closed, covered ones too. */
-  steadyRoutes: ReadonlySet<string>;
-}
-
 /** Draws everything inside anew when night falls, as an element gets its colours when it is created. */
-export function NightModeProvider({ steadyRoutes, children }: NightModeProviderProps) {
+export function NightModeProvider({ children }: PropsWithChildren) {
   const phoneDark = useColorScheme() === 'dark';
-  const steady = useCurrentRoute(({ stack }) => stack.some((name) => steadyRoutes.has(name)));
+  const steady = useSteady();
   const ready = useChosen((chosen) => chosen.ready);
   const { isDark } = useNightMode();
 

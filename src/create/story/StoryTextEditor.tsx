@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
+import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
@@ -33,7 +33,7 @@ function Editor({ placeholder, onDone, onDelete, onCancel, ...props }: StoryText
   const [layer, setLayer] = useState(props.layer);
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
-  const paddingBottom = keyboard ? keyboard + rootBottomInset() : insets.bottom;
+  const paddingBottom = keyboard + insets.bottom;
   return (
     <View role="dialog" aria-label={t('Text')} style={[styles.page, { paddingTop: insets.top, paddingBottom }]}>
       <View style={styles.head}>

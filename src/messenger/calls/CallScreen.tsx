@@ -5,15 +5,30 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { AboveModals } from '#/platform/AboveModals';
 import { LocalPicture, RemotePicture } from '#/platform/rtc';
+import { useCovered } from '#/platform/useCovered';
 import { Avatar } from '#/ui/Avatar';
+import { ToastHost } from '#/ui/ToastHost';
 import { UserText } from '#/ui/UserText';
 import { CallControls } from './CallControls';
 import { CallTimer } from './CallTimer';
 import { useCall } from './useCall';
 
 export default function CallScreen(props: ScreenProps<'CallScreen'>) {
-  const { call, state } = useCall(props);
+  const page = useCall(props);
+  const covered = useCovered();
+  return (
+    <View style={styles.ground}>
+      <AboveModals>
+        <Page {...page} />
+        {covered ? null : <ToastHost />}
+      </AboveModals>
+    </View>
+  );
+}
+
+function Page({ call, state }: ReturnType<typeof useCall>) {
   const { phase, status, remoteUid, since, camera, joined } = state;
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
@@ -63,9 +78,11 @@ export default function CallScreen(props: ScreenProps<'CallScreen'>) {
 }
 
 const OWN_WIDTH = 96;
+const GROUND = '#0E1116';
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: '#0E1116' },
+  ground: { flex: 1, backgroundColor: GROUND },
+  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: GROUND },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.3 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: V.space.sm, paddingHorizontal: 32 },
   halo: { padding: V.space.sm, marginBottom: V.space.md, borderRadius: V.radius.pill, backgroundColor: V.glass },

@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
 import type { Dispatch, Ref, SetStateAction } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { fixedColor } from '#/core/theme/nightColor';
 import { LeftToRight } from '#/platform/LeftToRight';
@@ -23,7 +22,8 @@ interface TextFrameProps {
 export const TextFrame = ({ picture, background = '#000000', boxes, setBoxes, raises, bare, ref }: TextFrameProps) => (
   <GestureHandlerRootView style={StyleSheet.absoluteFill}>
     <View ref={ref} collapsable={false} style={[styles.frame, { backgroundColor: fixedColor(background) }]}>
-      {picture ? <Image source={{ uri: picture }} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
+      {/* Android can't flatten a picture that expo-image draws: it lies in the graphics memory. */}
+      {picture ? <Image source={{ uri: picture }} resizeMode="cover" style={StyleSheet.absoluteFill} /> : null}
       <LeftToRight style={StyleSheet.absoluteFill}>
         {boxes.map((box) => (
           <Drag

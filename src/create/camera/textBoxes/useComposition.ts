@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { logFailure } from '#/core/net/errors';
+import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { flatten } from '#/platform/flatten';
 import { picker } from '#/platform/picker';
@@ -38,7 +39,7 @@ export function useComposition(first: Media) {
       await drawn();
       setExported({ isimagefile: 'Image', imageurl: (await flatten(frame.current!, 'png')).uri });
     },
-    (error) => logFailure('The frame gave no picture', error),
+    () => alert('Error', 'Export failed'),
   );
 
   return {

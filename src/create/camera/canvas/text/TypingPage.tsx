@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rootBottomInset, useKeyboardOcclusion } from '#/core/keyboardOcclusion';
+import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 
 /** Fills an overlay; its content ends where the keyboard begins. */
 export function TypingPage({ children }: PropsWithChildren) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
-  const paddingBottom = (keyboard ? keyboard + rootBottomInset() : insets.bottom) + 8;
+  const paddingBottom = keyboard + insets.bottom + 8;
   return <View style={[styles.page, { paddingTop: insets.top, paddingBottom }]}>{children}</View>;
 }
 

@@ -1,0 +1,19 @@
+import { create } from 'zustand';
+import { useCurrentRoute } from './navigation/currentRoute';
+
+/** Screens that would be interrupted if the app were drawn anew, covered ones too. `main` names them. */
+export const steadyRoutes = new Set<string>();
+
+const useOpenLayers = create(() => 0);
+
+/** A sheet or a menu has opened; gives back the function that says that it has closed. */
+export function noteOpenLayer() {
+  useOpenLayers.setState((open) => open + 1);
+  return () => useOpenLayers.setState((open) => open - 1);
+}
+
+/** What isn't the user's own wish of this moment, like the sunset, doesn't draw the app anew meanwhile. */
+export function useSteady() {
+  const onScreen = useCurrentRoute(({ stack }) => stack.some((name) => steadyRoutes.has(name)));
+  return useOpenLayers() > 0 || onScreen;
+}
