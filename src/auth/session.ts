@@ -1,7 +1,7 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import * as v from 'valibot';
 import { CHECK_CONNECTION, logFailure, messageOf, serverMessage } from '#/core/net/errors';
-import { isGood } from '#/core/net/http';
+import { isDropped, isGood } from '#/core/net/http';
 import { maybeNumber, maybeText } from '#/core/net/schemas';
 import { unregisterPushToken } from '#/core/push/unregisterPushToken';
 import { SessionUser, storedUser } from '#/core/session/storedUser';
@@ -23,10 +23,14 @@ export interface LoginFailure {
   attemptsLeft?: number;
 }
 
+/** Of two log-ins that are under way the one that was begun last counts, however slow the other is. */
+let newestLogin = '';
+
 /** Signs in, whatever the way. Fulfils without a session when the server asks for a second factor. */
 export const loginUser = createAsyncThunk<LoginReply, LoginArgs, { rejectValue: LoginFailure }>(
   'auth/loginUser',
-  async (args, { rejectWithValue }) => {
+  async (args, { rejectWithValue, requestId }) => {
+    newestLogin = requestId;
     try {
       const { status, data } = await requestLogin(args);
       const reply = v.parse(v.fallback(LoginReply, {}), data);
@@ -40,6 +44,7 @@ export const loginUser = createAsyncThunk<LoginReply, LoginArgs, { rejectValue: 
       if (!session.success || (byPassword && reply.message !== 'Login successful')) {
         return rejectWithValue({ message: messageOf(data) || 'Login failed' });
       }
+      if (newestLogin !== requestId) return rejectWithValue({ message: '' });
       await storeSession(session.output, args.email);
       return reply;
     } catch (error) {
@@ -85,6 +90,8 @@ export const profileUserupdate = createAsyncThunk<unknown, ProfileUpdate, { reje
       await storage.setMany({ username: profile.email || profile.mobileno, userdata: user, userinfo: user });
       return data;
     } catch (error) {
+      // Whose session is over is told nothing.
+      if (isDropped(error)) throw error;
       logFailure('Profile update error:', error);
       return rejectWithValue(serverMessage(error, '', CHECK_CONNECTION) || 'Network error');
     }

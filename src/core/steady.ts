@@ -1,8 +1,6 @@
 import { create } from 'zustand';
 import { useCurrentRoute } from './navigation/currentRoute';
-
-/** Screens that would be interrupted if the app were drawn anew, covered ones too. `main` names them. */
-export const steadyRoutes = new Set<string>();
+import { steadyRoutes } from './steadyRoutes';
 
 const useOpenLayers = create(() => 0);
 

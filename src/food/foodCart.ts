@@ -10,6 +10,7 @@ export const { useCart, fetchCart } = foodCart;
 export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: foodCart,
   path: '/api/order/food-add',
+  payRoutes: ['PaymentScreenFood'],
   cartRoute: 'FoodViewcart',
   modulename: 'food',
   tellEmpty: () => toast({ type: 'error', title: 'Cart is empty!' }),

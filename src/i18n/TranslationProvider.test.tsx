@@ -2,6 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { notifySessionChanged } from '#/core/session/interactions';
+import { noteOpenLayer } from '#/core/steady';
 import { storage } from '#/core/storage';
 import { direction } from '#/platform/direction';
 import { server } from '#tests/server';
@@ -21,9 +22,9 @@ beforeEach(async () => {
   await screen.findByText(/./);
 });
 
-function choose(code: string) {
+function choose(code: string, isWaiting = true) {
   const { setLanguage } = renderHook(useLanguage).result.current;
-  return act(() => setLanguage(code));
+  return act(() => setLanguage(code, () => isWaiting));
 }
 
 test('a language of the app takes effect at once, and is still there after a night flip', async () => {
@@ -53,6 +54,19 @@ test("another language is downloaded once, works without the network, and is ref
   expect(await choose('de')).toBe(false);
   expect(screen.getByText('Enregistrer')).toBeTruthy();
   expect(asked('/i18n/fr.json')).toBe(1);
+});
+
+test('a language that nobody waits for any more is kept, and interrupts nothing', async () => {
+  await choose('en');
+  let close = () => {};
+  act(() => {
+    close = noteOpenLayer();
+  });
+  expect(await choose('fr', false)).toBe(true);
+  expect(await storage.get('user-language')).toBe('fr');
+  expect(screen.getByText('Save')).toBeTruthy();
+  act(close);
+  expect(await screen.findByText('Enregistrer')).toBeTruthy();
 });
 
 test("a stored pack that can't be read is replaced", async () => {

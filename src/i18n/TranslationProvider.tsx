@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { listen } from '#/core/events';
 import { SESSION_CHANGED } from '#/core/session/interactions';
+import { useSteady } from '#/core/steady';
 import { storage } from '#/core/storage';
 import { direction } from '#/platform/direction';
 import { CHOSEN, loadLanguage, restoreLanguage, takeNewPack } from './language';
@@ -14,8 +15,18 @@ import { restartToTurn, turnAtStart, turnsLayout } from './turnLayout';
 
 const LONGEST_WAIT = 1000;
 
+interface Shown {
+  language: string;
+  ready: boolean;
+  /** The step to a language that arrived when nobody waited for it any more. */
+  postponed?: () => void;
+}
+
 // Night and day build the provider anew: what it has found out stays here.
-const useShown = create(() => ({ language: 'en', ready: false }));
+const useShown = create<Shown>(() => ({ language: 'en', ready: false }));
+
+/** The choice that was made last: an older one may take longer to download. */
+let chosen = '';
 
 /** Draws the app in the language that texts appear in by now. */
 const show = () => useShown.setState({ language: getLanguage(), ready: true });
@@ -32,8 +43,7 @@ async function start() {
 }
 
 async function change(code: string, activate: () => void) {
-  // What can't be stored holds until the app ends.
-  await storage.set(CHOSEN, code).catch(() => undefined);
+  useShown.setState({ postponed: undefined });
   activate();
   const syncing = syncLanguage();
   if (!turnsLayout(code)) return show();
@@ -41,17 +51,31 @@ async function change(code: string, activate: () => void) {
   await restartToTurn().catch(show);
 }
 
-/** Resolves to whether the language can be shown; the change itself follows. */
-async function setLanguage(code: string) {
+/**
+ * Resolves to whether the language can be shown. The change itself follows: at once for a user who still waits for it, else
+ * when it interrupts nothing.
+ */
+async function setLanguage(code: string, isWaiting: () => boolean) {
+  chosen = code;
   if (!languageOf(code) || !(await ensurePack(code))) return false;
   const activate = await loadLanguage(code).catch(() => undefined);
-  if (activate) void change(code, activate);
-  return !!activate;
+  if (!activate || chosen !== code) return !!activate;
+  // What can't be stored holds until the app ends.
+  await storage.set(CHOSEN, code).catch(() => undefined);
+  const postponed = () => void change(code, activate);
+  if (isWaiting()) postponed();
+  else useShown.setState({ postponed });
+  return true;
 }
 
 /** Shows the app once its language is there, and draws it anew in another one. */
 export function TranslationProvider({ children }: PropsWithChildren) {
-  const { language, ready } = useShown();
+  const { language, ready, postponed } = useShown();
+  const steady = useSteady();
+
+  useEffect(() => {
+    if (!steady) postponed?.();
+  }, [steady, postponed]);
 
   useEffect(() => {
     if (!useShown.getState().ready) void start();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { type LanguageEntry, languageOf } from '#/i18n/languages';
@@ -22,6 +22,14 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
   const [pending, setPending] = useState<string>();
   const [failed, setFailed] = useState<LanguageEntry>();
 
+  const open = useRef(visible);
+  useEffect(() => {
+    open.current = visible;
+    return () => {
+      open.current = false;
+    };
+  }, [visible]);
+
   const close = () => {
     setSearch('');
     setFailed(undefined);
@@ -32,10 +40,10 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
     if (entry.code === language) return close();
     setFailed(undefined);
     setPending(entry.code);
-    const shown = await setLanguage(entry.code);
+    const shown = await setLanguage(entry.code, () => open.current);
     setPending(undefined);
-    if (shown) close();
-    else setFailed(entry);
+    if (!shown) setFailed(entry);
+    else if (open.current) close();
   };
 
   const hintOf = ({ code, english }: LanguageEntry) =>

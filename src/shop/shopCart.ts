@@ -9,6 +9,7 @@ export const { useCart, fetchCart } = shopCart;
 export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: shopCart,
   path: '/api/order/add',
+  payRoutes: ['GetPaymentScreen', 'GetPaymentFoodScreen'],
   cartRoute: 'ViewCart',
   tellEmpty: () => alert('Error', 'Cart is empty!'),
 });

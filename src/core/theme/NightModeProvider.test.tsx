@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
-import { noteOpenLayer, steadyRoutes } from '#/core/steady';
+import { noteOpenLayer } from '#/core/steady';
+import { steadyRoutes } from '#/core/steadyRoutes';
 import { storage } from '#/core/storage';
 import { NightModeProvider, useNightMode } from './NightModeProvider';
 

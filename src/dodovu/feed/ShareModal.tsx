@@ -8,6 +8,7 @@ import { alert, alertFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
+import { useWhileOpen } from '#/core/useWhileOpen';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
@@ -32,6 +33,7 @@ interface ShareModalProps {
 export const ShareModal = ({ visible, ...sheet }: ShareModalProps) => (visible ? <Ways {...sheet} /> : null);
 
 function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, 'visible'>) {
+  const close = useWhileOpen(onClose);
   const [text, setText] = useState('');
   const link = linkTo(post._id);
 
@@ -42,7 +44,7 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
       if (!result) return alert('Could not share', 'The wall post was not created. Please try again.');
       if (result.shares !== undefined) publishInteraction(viewerId, 'shares', post._id, result.shares, generation);
       onShared?.(result);
-      onClose();
+      close();
       alert('Shared to your wall', 'Your shared post is now on your wall.');
     },
     (error) => alertFailure(error, 'Please try again.', 'Could not share'),

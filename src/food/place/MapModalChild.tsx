@@ -5,6 +5,7 @@ import { CHECK_CONNECTION } from '#/core/net/errors';
 import { toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useWhileOpen } from '#/core/useWhileOpen';
 import { BottomBar } from '#/shop/BottomBar';
 import { AddressLabels } from '#/shop/LabelIcon';
 import { addAddress } from '#/shop/savedAddresses';
@@ -24,6 +25,7 @@ export function MapModalChild({ place, onClose }: { place: PickedPlace; onClose:
   const [note, setNote] = useState('');
   const [label, setLabel] = useState('Home');
   const { latitude, longitude, address } = place;
+  const close = useWhileOpen(onClose);
 
   const save = useAction(
     async () => {
@@ -38,7 +40,7 @@ export function MapModalChild({ place, onClose }: { place: PickedPlace; onClose:
         longitude,
         modulename: 'food',
       });
-      onClose();
+      close();
     },
     (error) => toastFailure(error, 'Something went wrong', { title: 'Error', unanswered: CHECK_CONNECTION }),
   );

@@ -42,7 +42,7 @@ function PostCompany() {
       await jobsApi.post(bodyOf(form.getState(), userid));
       toast({ type: 'success', title: 'Success', detail: 'Job post created successfully' });
       void client.invalidateQueries({ queryKey: portal });
-      if (navigation.isFocused()) goTab(navigation, 'JobDashboard');
+      goTab(navigation, 'JobDashboard');
     },
     (error) => refuse(serverMessage(error, 'Something went wrong', CHECK_CONNECTION)),
   );

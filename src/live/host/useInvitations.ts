@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { serverMessage } from '#/core/net/errors';
 import { toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
+import { useWhileOpen } from '#/core/useWhileOpen';
 import { useSearchAsYouType } from '#/core/useSearchAsYouType';
 import { useServerData } from '#/core/useServerData';
 import { fetchInvitable, invite } from './hostApi';
@@ -22,13 +23,14 @@ export function useInvitations(streamId: string, onSent: () => void) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [sendError, setSendError] = useState('');
 
+  const close = useWhileOpen(onSent);
   const { run: send, busy: sending } = useAction(
     async (whom: Parameters<typeof invite>[1]) => {
       setSendError('');
       const { invited, message } = await invite(streamId, whom);
       if (invited) toast({ type: 'success', title: invited === 1 ? 'Invited 1 person' : `Invited ${invited} people` });
       else toast({ type: 'info', title: message || 'Nobody new to invite' });
-      onSent();
+      close();
     },
     (error) => setSendError(serverMessage(error, 'Could not send the invitations. Try again.')),
   );

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
@@ -10,12 +10,12 @@ import { postGift } from './viewerApi';
 
 /** The gift sheet of a room. A gift's line comes from the server, as for everybody else. */
 export function useGifts(streamId?: string) {
-  const navigation = useNavigation();
   const [open, setOpen] = useState(false);
 
   const getCoins = () => {
     setOpen(false);
-    navigation.navigate('GetCoins');
+    // Also from an alert that has outlived the room.
+    navigationRef.navigate('GetCoins');
   };
 
   const { run: sendGift, busy: sending } = useAction(

@@ -10,8 +10,7 @@ export function useVisit({ route, navigation }: ScreenProps<'InteractiveRoom'>) 
   const [visit] = useState(() => createVisit(route.params));
   const state = useStore(visit.store);
   const focused = useIsFocused();
-  // While an alert waits, a call or a notification may put another screen on top: that one is not to be closed.
-  const leave = useEffectEvent(() => navigation.isFocused() && navigation.goBack());
+  const leave = useEffectEvent(() => navigation.goBack());
 
   useEffect(() => visit.close, [visit]);
 

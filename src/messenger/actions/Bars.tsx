@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { share } from '#/core/links';
@@ -41,6 +42,7 @@ export function ReplyBar({ message }: { message: ChatMessage }) {
 
 /** Above the composer: the message that is being forwarded, and the ways to pass it on. */
 export function ForwardBar({ message }: { message: ChatMessage }) {
+  const navigation = useNavigation();
   const chat = useChat();
   const [choosing, setChoosing] = useState(false);
   return (
@@ -79,7 +81,7 @@ export function ForwardBar({ message }: { message: ChatMessage }) {
       {choosing ? (
         <ForwardContactModal
           userId={chat.me}
-          onSelectContact={(target) => void forwardTo(chat, message, target)}
+          onSelectContact={(target) => void forwardTo(chat, message, target, navigation.isFocused)}
           onClose={() => setChoosing(false)}
         />
       ) : null}

@@ -9,8 +9,8 @@ import type { ChatMessage } from '../store/message';
 export type ForwardTarget = { userId: string } | { number: string };
 
 /** The forward bar stays where there was nobody to send it to. */
-export async function forwardTo(chat: Chat, message: ChatMessage, target: ForwardTarget) {
-  const partner = 'userId' in target ? target.userId : (await checkNumber(target.number))?._id;
+export async function forwardTo(chat: Chat, message: ChatMessage, target: ForwardTarget, isFocused: () => boolean) {
+  const partner = 'userId' in target ? target.userId : (await checkNumber(target.number, isFocused))?._id;
   if (!partner) return;
   try {
     await forwardMessage(message, { me: chat.me, partner, type: 'private' });

@@ -1,8 +1,8 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { cancelCallNotification } from '#/core/notifications/display';
-import { mayTakeEngine } from '#/core/onAir';
-import { alert, alertFailure } from '#/core/tell';
+import { mayTakeEngine, useOnAir } from '#/core/onAir';
+import { alert, alertFailure, confirm } from '#/core/tell';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
 import { secureScreen } from '#/platform/secureScreen';
@@ -53,8 +53,15 @@ export function createCall(params: CallScreenParams) {
     if (ended()) return;
     setState({ phase: 'ended', status });
     clearTimeout(waiting);
+    if (session) useOnAir.setState({}, true);
     session?.close();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
+  }
+
+  async function askToEnd() {
+    const ends = await confirm('End call?', undefined, 'End call');
+    if (ends) end('Call ended', 'end');
+    return ends;
   }
 
   function abandon(why: RtcEnd) {
@@ -90,6 +97,7 @@ export function createCall(params: CallScreenParams) {
       onMemberLeft: () => end('Call ended', 'end'),
       onEnd: (why) => (why === 'taken over' || getState().since ? end('Call ended', 'end') : abandon(why)),
     });
+    useOnAir.setState({ askToEnd });
     const { microphone, camera, speaker } = getState();
     session.set({ microphone, camera, speaker });
     setState({ joined: true });

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { isOpen } from '#/core/navigation/navigationRef';
+import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { mayTakeEngine } from '#/core/onAir';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
@@ -20,7 +20,8 @@ export function useStartCall(peer: Peer | undefined, conversationId?: string) {
       const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
       // Somebody has rung meanwhile.
       if (isOpen('CallScreen')) return callsApi.end(call._id);
-      navigation.navigate('CallScreen', {
+      // Wherever the user is by now: the other side already rings.
+      navigationRef.navigate('CallScreen', {
         callId: call._id,
         channelName: call.channelName,
         kind,

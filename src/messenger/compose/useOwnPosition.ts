@@ -8,7 +8,7 @@ const NOT_ALLOWED = 'Allow location access in Settings, then try again.';
 const NOT_FOUND = 'Could not find your location. Check that Location is turned on, then try again.';
 
 /** Looks for the phone's position. `send` hands on a fresh one, not the one that was shown. */
-export function useOwnPosition(onFound: (position: Fix) => Promise<unknown>) {
+export function useOwnPosition(onFound: (position: Fix) => unknown) {
   const [{ position, problem }, setSearch] = useState<{ position?: Fix; problem?: string }>({});
   const locating = !position && !problem;
 

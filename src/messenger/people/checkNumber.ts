@@ -19,9 +19,9 @@ async function invite(number: string) {
 
 /**
  * Whose account a phone contact's number is. Where there is nobody to write to, the user has been told why, or has been
- * handed an invitation to send. Never rejects.
+ * handed an invitation to send, unless they have gone on meanwhile: that is another app. Never rejects.
  */
-export async function checkNumber(number: string) {
+export async function checkNumber(number: string, isFocused: () => boolean) {
   const me = await currentUserId();
   if (!me) return undefined;
   const checked = await ask(number).catch((error) => {
@@ -35,6 +35,6 @@ export async function checkNumber(number: string) {
     alert(userinfo ? 'Same User you are not allow to chats' : 'Something went wrong');
   } else if (message === 'Email already in use') alert('Email is Already Exits');
   else if (message === 'mobileno is required') alert(message);
-  else await invite(number);
+  else if (isFocused()) await invite(number);
   return undefined;
 }

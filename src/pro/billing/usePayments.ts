@@ -38,6 +38,8 @@ export function usePayments(billing: ServerData<AdBilling>, reload: () => Promis
     if (!billing.data?.providerAvailable) return alert('Payments unavailable', NO_PROVIDER);
     const { clientSecret, paymentIntentId } = await createFundingIntent(amountMinor);
     if (!(await payments.hasSheet())) return alert('Payment started', 'Complete the payment to add these funds.');
+    // The provider's sheet would ask for money over another screen.
+    if (!navigation.isFocused()) return;
     if ((await payments.pay({ merchant, clientSecret })) === 'closed') return;
 
     const { balanceMinor } = await confirmFunding(paymentIntentId).catch((error) => {
@@ -59,6 +61,7 @@ export function usePayments(billing: ServerData<AdBilling>, reload: () => Promis
   async function addCard() {
     if (!(await payments.hasSheet())) return alert('Payments unavailable', 'Card setup is unavailable in this build.');
     const { clientSecret } = await setupPaymentMethod();
+    if (!navigation.isFocused()) return;
     const card = await payments.saveCard({ merchant, clientSecret });
     if (card === 'closed') return;
     if (!card.paymentMethodId) throw new Error('The saved payment method could not be retrieved. Please try again.');

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { isDropped } from '#/core/net/http';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
@@ -32,7 +33,8 @@ export function useSubmission(draft: CampaignDraft, owner: string, caption: stri
 
   function addFunds() {
     backFromBilling.current = !!keptAdId();
-    navigation.navigate('AdsBilling', backFromBilling.current ? { resume: true } : undefined);
+    // The alert may have outlived the wizard.
+    navigationRef.navigate('AdsBilling', backFromBilling.current ? { resume: true } : undefined);
   }
 
   function refused(error: Error & { createdAdId?: string }) {

@@ -4,6 +4,7 @@ import { CHECK_CONNECTION } from '#/core/net/errors';
 import { toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useWhileOpen } from '#/core/useWhileOpen';
 import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
@@ -36,8 +37,9 @@ function AddAddressModalinfo({ place: { address: location, latitude, longitude }
   const [houseNumber, setHouseNumber] = useState('');
   const [mobile, setMobile] = useState('');
   const [instructions, setInstructions] = useState('');
+  const finish = useWhileOpen(onSaved);
   const save = useAction(
-    () => addAddress({ name, location, houseNumber, mobile, instructions, latitude, longitude }).then(onSaved),
+    () => addAddress({ name, location, houseNumber, mobile, instructions, latitude, longitude }).then(finish),
     (error) =>
       toastFailure(error, 'Please try again.', { title: "Couldn't save this address", unanswered: CHECK_CONNECTION }),
   );

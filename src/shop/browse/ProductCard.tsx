@@ -1,6 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { type DimensionValue, Pressable, StyleSheet, Text, View } from 'react-native';
-import { navigationRef } from '#/core/navigation/navigationRef';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { leftToRight } from '#/i18n/leftToRight';
 import { UserText } from '#/ui/UserText';
@@ -17,19 +17,22 @@ export const ProductCard = ({
   product,
   width,
   children,
-}: PropsWithChildren<{ product: ShopProduct; width: DimensionValue }>) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={() => navigationRef.navigate('SingleProduct', { productData: product })}
-    style={({ pressed }) => [styles.card, { width }, pressed && styles.pressed]}
-  >
-    <Picture uri={productPicture(product.images[0])} style={styles.picture} />
-    <UserText numberOfLines={2} style={styles.name}>
-      {product.productname}
-    </UserText>
-    {children}
-  </Pressable>
-);
+}: PropsWithChildren<{ product: ShopProduct; width: DimensionValue }>) => {
+  const navigation = useNavigation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('SingleProduct', { productData: product })}
+      style={({ pressed }) => [styles.card, { width }, pressed && styles.pressed]}
+    >
+      <Picture uri={productPicture(product.images[0])} style={styles.picture} />
+      <UserText numberOfLines={2} style={styles.name}>
+        {product.productname}
+      </UserText>
+      {children}
+    </Pressable>
+  );
+};
 
 export const DiscountRow = ({ finalPrice, oldPrice, discount }: Price) => (
   <View style={styles.prices}>

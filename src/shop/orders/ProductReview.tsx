@@ -18,7 +18,7 @@ export default function ProductReview({ route, navigation }: ScreenProps<'Produc
   const submit = useAction(
     async () => {
       alert((await sendReview({ orderId, productId, rating, comment })) || 'Thank you');
-      if (navigation.isFocused()) navigation.goBack();
+      navigation.goBack();
     },
     () => alert('Error', 'Failed to submit review'),
   );

@@ -39,7 +39,8 @@ export function CommentsSheet({ onClose, ...options }: CommentsOptions & { onClo
   const send = (message: string, clearField: () => void) =>
     addComment(message, replyingTo?._id, () => {
       clearField();
-      setReplyingTo(undefined);
+      // Another comment may have been chosen meanwhile.
+      setReplyingTo((now) => (now === replyingTo ? undefined : now));
       if (replyingTo) expand(threadOf(replyingTo), true);
       else list.current?.scrollToOffset({ offset: 0 });
     });

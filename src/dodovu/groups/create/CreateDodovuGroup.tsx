@@ -1,7 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -19,12 +17,9 @@ const choices = [
 ];
 
 export default function CreateDodovuGroup({ navigation }: ScreenProps<'CreateDodovuGroup'>) {
-  const { name, description, isPrivate, hide, set, cover, pickCover, create, busy, created } = useNewGroup();
-  const focused = useIsFocused();
-  // In an effect: an answer that comes after the user has left, or gone on to another screen, must not move them.
-  useEffect(() => {
-    if (created && focused) navigation.replace('GroupScreen', { groupId: created._id, group: created });
-  }, [created, focused, navigation]);
+  const { name, description, isPrivate, hide, set, cover, pickCover, create, busy } = useNewGroup((group) =>
+    navigation.replace('GroupScreen', { groupId: group._id, group }),
+  );
 
   return (
     <ScrollScreen

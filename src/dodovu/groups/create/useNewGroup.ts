@@ -6,11 +6,10 @@ import { alertAs } from '../groups';
 import { createGroup, uploadGroupMedia } from '../groupsApi';
 import type { DodovuGroup } from '../records';
 
-/** The form of a new group; `created` once the server has it. */
-export function useNewGroup() {
+/** The form of a new group. */
+export function useNewGroup(onCreated: (group: DodovuGroup) => void) {
   const [form, setForm] = useState({ name: '', description: '', isPrivate: false, hide: false });
   const [cover, setCover] = useState<PickedMedia>();
-  const [created, setCreated] = useState<DodovuGroup>();
 
   const { run: pickCover } = useAction(
     async () => {
@@ -27,9 +26,9 @@ export function useNewGroup() {
       visibility: !form.isPrivate ? 'public' : form.hide ? 'secret' : 'private',
       coverImage: cover && (await uploadGroupMedia(cover)).url,
     });
-    setCreated(group);
+    onCreated(group);
   }, alertAs('Could not create the group'));
 
   const set = (change: Partial<typeof form>) => setForm((now) => ({ ...now, ...change }));
-  return { ...form, set, cover, pickCover, create, busy: busy || !!created, created };
+  return { ...form, set, cover, pickCover, create, busy };
 }

@@ -51,7 +51,7 @@ export function useMembership(group: DodovuGroup, reload: () => Promise<unknown>
     if (!(await confirm('Leave group?', warning, 'Leave group'))) return;
     await leaveGroup(group._id);
     // Nothing of a hidden group is left to show.
-    if (group.visibility === 'secret' && navigation.isFocused()) navigation.goBack();
+    if (group.visibility === 'secret') navigation.goBack();
     else await reload();
   }, alertAs('Could not leave'));
 

@@ -24,6 +24,8 @@ export function Rules({ rules, saves }: { rules: GroupRule[]; saves: Saves }) {
     field.current?.focus();
   };
   const endEditOf = ({ _id }: GroupRule) => setDraft((now) => (now._id === _id ? blank : now));
+  // What is typed on while it is being saved stays.
+  const clearSaved = () => setDraft((now) => (now === draft ? blank : now));
 
   return (
     <Section title="Group rules">
@@ -72,7 +74,7 @@ export function Rules({ rules, saves }: { rules: GroupRule[]; saves: Saves }) {
               icon="add"
               title={draft._id ? 'Save rule' : 'Add rule'}
               disabled={!draft.title.trim() || busy}
-              onPress={() => saves.saveRule(draft, () => endEditOf(draft))}
+              onPress={() => saves.saveRule(draft, clearSaved)}
             />
             {draft._id ? <Button compact variant="grey" title="Cancel edit" onPress={() => setDraft(blank)} /> : null}
           </>

@@ -70,11 +70,10 @@ export function useProfileForm(user: ProfileFields) {
     if (!email) return alert('Email required', 'Your profile needs an email address.');
     const mobileno = number === user.mobileno?.trim() ? number : fullNumber(country, number);
     const saved = await dispatch(profileUserupdate({ id: user._id ?? '', email, name, bio, mobileno }));
-    if (profileUserupdate.rejected.match(saved))
-      return alert('Could not save', saved.payload || 'Could not save your profile');
+    if (profileUserupdate.rejected.match(saved)) return saved.payload && alert('Could not save', saved.payload);
     showSaved({ name, email, bio, mobileno });
     notifySessionChanged();
-    alert('Profile updated', undefined, [{ text: 'OK', onPress: () => navigation.isFocused() && navigation.goBack() }]);
+    alert('Profile updated', undefined, [{ text: 'OK', onPress: () => navigation.goBack() }]);
   });
 
   return { fields, change, country, setCountry, busy: uploading || texts.busy, onPhoto: photo.run, onSave: texts.run };

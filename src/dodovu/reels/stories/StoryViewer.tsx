@@ -32,8 +32,7 @@ export default function StoryViewer({ route, navigation }: Props) {
   const inFront = useForeground();
   const lastStep = useRef(0);
 
-  // A second call would close the screen beneath as well.
-  const close = () => navigation.isFocused() && navigation.goBack();
+  const close = () => navigation.goBack();
   const empty = !stories.length;
   const closeEmpty = useEffectEvent(close);
   useEffect(() => {

@@ -37,7 +37,7 @@ export function useFirstStep(wizard: Wizard, { item, location }: FirstStepParams
     setId(savedId);
     photos.sent(picked, ad?.images);
     renewDrafts();
-    if (navigation.isFocused()) navigation.navigate(wizard.secondStep, { id: savedId, itemdetails: item, userid });
+    navigation.navigate(wizard.secondStep, { id: savedId, itemdetails: item, userid });
   }, alertUnsaved);
 
   async function deletePhoto(photo: ListingImage) {

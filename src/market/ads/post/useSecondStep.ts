@@ -18,7 +18,7 @@ export function useSecondStep(wizard: Wizard, { id, itemdetails, userid }: Secon
       if (!passes(detailChecks(form.entries, id, wizard.vertical === 'Property'))) return;
       const savedId = await saveDetails(wizard.paths.details, wizard.body(form.entries, id, itemdetails));
       renewDrafts();
-      if (navigation.isFocused()) navigation.navigate(wizard.payment, { id: savedId, type: 'payment', userid });
+      navigation.navigate(wizard.payment, { id: savedId, type: 'payment', userid });
     },
     (error) => alertUnsaved(error, wizard.unsaved, 'Upload failed'),
   );
