@@ -13,6 +13,7 @@ import { SocketProvider } from '#/core/realtime/SocketProvider';
 import { UserProvider } from '#/core/session/UserProvider';
 import { appStore } from '#/core/store';
 import { NightModeProvider } from '#/core/theme/NightModeProvider';
+import '#/dodovu/feed/earlyPage';
 import { CartProviderFood } from '#/food/CartProviderFood';
 import { TranslationProvider } from '#/i18n/TranslationProvider';
 import { direction } from '#/platform/direction';

@@ -4,6 +4,7 @@ import { apiPath } from '#/core/net/apiPath';
 import { HttpError } from '#/core/net/http';
 import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import { followServerCount } from './commentCount';
+import { takeEarlyPage } from './earlyPage';
 import { mediaAddress } from './post/mediaAddress';
 import {
   backgroundColors,
@@ -157,8 +158,9 @@ export async function fetchFeedPage(
   viewer: string,
   signal?: AbortSignal,
 ): Promise<FeedPage> {
+  const early = surface === 'timeline' && !cursor ? takeEarlyPage(viewer) : undefined;
   const params = { limit: 10, ...(cursor ? { cursor: String(cursor) } : {}) };
-  const { data } = await apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal });
+  const { data } = await (early ?? apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal }));
   const page = v.parse(Page, data);
   const items = page.items.map((card) => adaptFeedCard(card, page, viewer));
   for (const post of items) followServerCount(viewer, post);
