@@ -600,6 +600,21 @@ export const comments = {
 };
 export type Topic = keyof typeof comments;
 
+/** Of those, what suits any fine view. */
+export const admiring = [
+  'What time did you take this?',
+  'Wallpaper, please 🙏',
+  'How cold was it? Be honest.',
+  'I miss this so much.',
+  'Please keep it this clean 💙',
+  'Saving this for Monday morning.',
+  'I would hang this in every room.',
+  'My wall has a space exactly this size.',
+  'यह तो कमाल है।',
+  'Needed this today.',
+  'Sending this to my brother.',
+];
+
 /** What comes back. */
 export const answers = [
   'Thank you!! ❤️',

@@ -4,6 +4,7 @@ import { type Clip, clips, type Picture, pictures } from '../core/pictures';
 import { MINUTE } from '../core/time';
 import { newId, type World } from '../core/world';
 import {
+  admiring,
   albums,
   answers,
   captions,
@@ -132,7 +133,8 @@ const moods = ['happy', 'loved', 'excited', 'grateful', 'blessed', 'relaxed', 'm
 /** Everything that had been posted before the server started. Times count from the start, so that the world is always alive. */
 export function seedPosts(world: World): Post[] {
   const roll = dice(2026);
-  const now = Date.now();
+  // The newest has had time for its comments.
+  const now = Date.now() - 37 * MINUTE;
   const byName = new Map(
     world.people.map((person) => [person.email.split('@')[0] || person.name.split(' ')[0].toLowerCase(), person._id]),
   );
@@ -242,12 +244,10 @@ export function seedPosts(world: World): Post[] {
   for (const post of all) if (post.kind !== 'Story') enliven(post, ids, roll, now);
   // One thread that is longer than what a sheet shows at once.
   const busy = timeline[0];
-  busy.comments = Array.from({ length: 64 }, (_, index) =>
-    remark(roll.pick(ids), roll.pick(remarks.desert), now - index * 2000, roll),
-  );
+  busy.comments = crowd(64, ids, roll);
   busy.comments.push(
     ...Array.from({ length: 14 }, (_, index) => ({
-      ...remark(roll.pick(ids), roll.pick(answers), now - 50_000 + index * 2000, roll),
+      ...remark(roll.pick(ids), answers[index % answers.length], busy.comments[1].at + (index + 1) * 4000, roll),
       parentId: busy.comments[1]._id,
     })),
   );
@@ -263,6 +263,18 @@ const remark = (author: string, message: string, at: number, roll: Dice): Commen
   likes: new Set(),
   otherLikes: roll() < 0.4 ? roll.below(30) : 0,
 });
+
+/** What many say under a picture of the desert, the newest first. Words and people come again late. */
+export function crowd(count: number, ids: string[], roll: Dice) {
+  const now = Date.now();
+  const said = [...remarks.desert, ...admiring];
+  const rounds = Math.ceil(count / said.length);
+  const words = Array.from({ length: rounds }, () => roll.some(said, said.length)).flat();
+  const people = Array.from({ length: rounds }, () => roll.some(ids, said.length)).flat();
+  return words
+    .slice(0, count)
+    .map((message, index) => remark(people[index], message, now - (index + 1) * 30_000, roll));
+}
 
 /** What others did with a post: reactions, comments with answers, shares, views. */
 export function enliven(post: Post, ids: string[], roll: Dice, now: number) {

@@ -154,8 +154,8 @@ export const promos = [1, 2, 3, 4].map((index) => ({
   image: `/uploads/food/promo-${index}.jpg`,
 }));
 
-const SIZES = ['Small', 'Large', 'Family', 'Party'];
-const STYLES = ['', 'Spicy ', 'Chef’s ', 'Light ', 'Weekend '];
+const SIZES = ['Small', 'Large', 'for Two', 'for Four'];
+const STYLES = ['', 'House ', 'Chef’s ', 'Homestyle ', 'Signature '];
 
 /** Twenty dishes under each tab. */
 const varied = (plain: Recipe[]) =>

@@ -48,7 +48,12 @@ function seenFrom(point: Point, restaurant: Restaurant) {
   };
 }
 
-const nearest = (point: Point) => restaurants.map((one) => seenFrom(point, one)).sort((a, b) => a.km - b.km);
+/** Nobody waits hours for dinner; but whoever is far from all of them sees all. */
+function nearest(point: Point) {
+  const all = restaurants.map((one) => seenFrom(point, one)).sort((a, b) => a.km - b.km);
+  const near = all.filter(({ km }) => km < 40);
+  return near.length ? near : all;
+}
 const holds = (name: string, wanted: string) => name.toLowerCase().includes(wanted.toLowerCase());
 
 export const routes: Routes = {

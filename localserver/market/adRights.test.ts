@@ -18,8 +18,8 @@ const SEND = '/apis/productchat/product-chat-send';
 
 test('both parties read the same conversation: in pages from the newest, or whole from the oldest', async () => {
   const whole = (await layla.get(chat(layla, elena))).data.messages;
-  const { data } = await elena.get(`${chat(elena, layla)}?page=3&limit=20`);
-  expect([whole.length, data.totalPages, data.messages.length]).toEqual([45, 3, 5]);
+  const { data } = await elena.get(`${chat(elena, layla)}?page=2&limit=20`);
+  expect([whole.length, data.totalPages, data.messages.length]).toEqual([37, 2, 17]);
   expect(data.messages.at(-1)).toMatchObject({ _id: whole[0]._id, sender: { _id: layla._id } });
 });
 

@@ -1,9 +1,10 @@
+import { dice } from '../core/dice';
 import { seedId } from '../core/people';
 import { MINUTE } from '../core/time';
 import type { World } from '../core/world';
 import { blankPost, languageOf, type Medium, type Post } from '../feed/model';
 import { posts } from '../feed/posts';
-import { clipOf, pictureOf } from '../feed/seed';
+import { clipOf, crowd, pictureOf } from '../feed/seed';
 import { relations } from '../profile/relations';
 import { storyMusic, tracks } from './music';
 
@@ -83,6 +84,7 @@ export function seedReels(world: World) {
   // Only a follower gets to see the reel of a private account.
   relations(world).follows.add(idOf('elena'), idOf('rania'));
 
+  const ids = world.people.map(({ _id }) => _id);
   const { all } = posts(world);
   for (const post of all) if (post.kind === 'Story') Object.assign(post, dressed[post.media[0]?.url]);
   more.forEach(([kind, author, minutes, fields], index) => {
@@ -97,6 +99,7 @@ export function seedReels(world: World) {
       views: likes * 11,
       ...fields,
     };
+    if (!index) post.comments = crowd(38, ids, dice(38));
     const older = all.findIndex(({ at }) => at < post.at);
     all.splice(older < 0 ? all.length : older, 0, post);
   });

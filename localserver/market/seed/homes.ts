@@ -122,7 +122,11 @@ function home(category: string, [title, sub, area, beds, size, price, more]: Row
   const inside = livedIn ? [turn(livingRooms), turn(bedrooms), turn(kitchens), 'bathroom' as const] : [];
   const all = [turn(fronts[sub] ?? towers), ...inside];
   // A list shows the first picture: neighbours in it should differ.
-  const first = fronts[sub] ? 0 : category === 'Rooms for Rent' ? 2 : [1, 0, 1, 3, 2][index % 5];
+  const first = fronts[sub]
+    ? [1, 0, 0, 0, 1, 1][index % 6]
+    : category === 'Rooms for Rent'
+      ? 2
+      : [1, 0, 1, 3, 2][index % 5];
   const chosen = roll.some(amenities, 3 + roll.below(5));
   const deal = (months: number) => ({
     date: new Date(Date.now() - months * 30 * DAY).toISOString(),
