@@ -37,7 +37,8 @@ export function StoryEditor({ begun, onDiscard }: { begun: StoryDraft; onDiscard
     <StoryFrame
       locked={sharing}
       onClose={editing.close}
-      tools={edited ? null : <Tools editing={editing} />}
+      covered={!!edited}
+      tools={<Tools editing={editing} />}
       footer={
         edited ? null : (
           <>

@@ -10,6 +10,8 @@ import { UserText } from '#/ui/UserText';
 interface StoryFrameProps extends PropsWithChildren {
   /** At the top, across from the cross. */
   tools?: ReactNode;
+  /** Something with a way back of its own lies on top: no cross then. */
+  covered?: boolean;
   /** Under the canvas. */
   footer: ReactNode;
   locked: boolean;
@@ -17,26 +19,28 @@ interface StoryFrameProps extends PropsWithChildren {
 }
 
 /** Camera and editor have the same frame, so that a photo stays where it was taken. */
-export function StoryFrame({ tools, footer, locked, onClose, children }: StoryFrameProps) {
+export function StoryFrame({ tools, covered, footer, locked, onClose, children }: StoryFrameProps) {
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles.canvas}>
         {children}
-        <View pointerEvents="box-none" style={styles.top}>
-          <IconButton
-            icon="close"
-            label="Close story camera"
-            disc={44}
-            color={V.text}
-            fill={V.scrimStrong}
-            disabled={locked}
-            onPress={onClose}
-          />
-          <View pointerEvents="box-none" style={styles.tools}>
-            {tools}
+        {covered ? null : (
+          <View pointerEvents="box-none" style={styles.top}>
+            <IconButton
+              icon="close"
+              label="Close story camera"
+              disc={44}
+              color={V.text}
+              fill={V.scrimStrong}
+              disabled={locked}
+              onPress={onClose}
+            />
+            <View pointerEvents="box-none" style={styles.tools}>
+              {tools}
+            </View>
           </View>
-        </View>
+        )}
       </View>
       <View style={styles.footer}>{footer}</View>
     </View>

@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   switches: { marginHorizontal: -D.space.lg },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: D.space.sm },
   tile: {
-    minWidth: '48%',
+    flexBasis: '40%',
     flexGrow: 1,
     gap: 2,
     padding: D.space.md,

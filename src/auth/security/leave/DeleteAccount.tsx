@@ -142,7 +142,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
         loading={leaving.busy}
         disabled={!user?._id}
         onPress={confirmLeaving}
-        style={styles.action}
+        style={[styles.action, choice === 'deactivate' && styles.black]}
       />
       <Button title="Keep my account" variant="plain" onPress={navigation.goBack} style={styles.keep} />
     </ScrollScreen>
@@ -221,5 +221,7 @@ const styles = StyleSheet.create({
   },
   reason: { minHeight: 88, textAlignVertical: 'top' },
   action: { marginTop: D.space.xxl },
+  // By night the page is as dark.
+  black: { borderWidth: 1, borderColor: '#747775' },
   keep: { marginTop: D.space.sm, borderWidth: 0 },
 });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
+import { DodovuPalette as D } from '#/core/theme/palette';
 import { Video } from '#/platform/Video';
 import { ClipCount } from './ClipCount';
 import { templates } from './templates';
@@ -22,7 +22,7 @@ export default function ListTemplate({ navigation }: ScreenProps<'ListTemplate'>
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >
             {/* Shows through the video until its first frame is there. */}
-            <Ionicons name="film-outline" size={40} color={V.textSecondary} />
+            <Ionicons name="film-outline" size={40} color={D.textTertiary} />
             <Video source={{ uri: url }} resizeMode="cover" paused muted style={StyleSheet.absoluteFill} />
             <ClipCount clip={template.clip} />
           </Pressable>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: D.radius.lg,
     overflow: 'hidden',
-    backgroundColor: V.background,
+    backgroundColor: D.fill,
   },
   pressed: { opacity: 0.8 },
 });

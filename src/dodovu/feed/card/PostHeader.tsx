@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
     lineHeight: 28,
     fontWeight: '600',
     textAlign: 'center',
-    borderRadius: D.radius.sm,
+    borderRadius: D.radius.pill,
     borderWidth: 1,
     borderColor: D.primary,
     backgroundColor: D.primary,
