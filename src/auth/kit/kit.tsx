@@ -49,6 +49,7 @@ export function Logo({ size = 64 }: { size?: number }) {
     <View style={[styles.logo, { width: size, height: size, borderRadius: size / 2 }]}>
       <Text
         notranslate
+        allowFontScaling={false}
         numberOfLines={1}
         style={[styles.word, { fontSize: size * 0.32, letterSpacing: size * -0.015 }]}
       >

@@ -29,7 +29,7 @@ export function Counters({
           <Text notranslate numberOfLines={1} style={[styles.value, { fontSize: sizes[0] }]}>
             {value?.toLocaleString('en')}
           </Text>
-          <Text numberOfLines={1} style={[D.font.meta, { fontSize: sizes[1] }]}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[D.font.meta, { fontSize: sizes[1] }]}>
             {label}
           </Text>
         </Pressable>

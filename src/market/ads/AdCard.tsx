@@ -95,11 +95,7 @@ export function AdCard({
             {place || noPlace}
           </Text>
         ) : null}
-        {price && !badge ? (
-          <UserText numberOfLines={1} style={[styles.price, large && styles.largePrice]}>
-            {price}
-          </UserText>
-        ) : null}
+        {price && !badge ? <UserText style={[styles.price, large && styles.largePrice]}>{price}</UserText> : null}
       </View>
     </Pressable>
   );

@@ -14,7 +14,7 @@ export const SectionTitle = ({
   children,
 }: PropsWithChildren<{ title: string; notranslate?: boolean }>) => (
   <View style={styles.head}>
-    <Text accessibilityRole="header" notranslate={notranslate} numberOfLines={1} style={styles.title}>
+    <Text accessibilityRole="header" notranslate={notranslate} numberOfLines={2} style={styles.title}>
       {title}
     </Text>
     {children}

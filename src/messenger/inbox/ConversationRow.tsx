@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 3 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: D.space.sm },
   name: { ...D.font.name, fontSize: 16, fontWeight: '500', flexShrink: 1 },
-  time: { ...D.font.tiny, flexShrink: 0 },
+  time: { ...D.font.tiny, color: D.textSecondary, flexShrink: 0 },
   bold: { fontWeight: '700' },
   last: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: D.space.xs },
   preview: { ...D.font.meta, fontSize: 14, flexShrink: 1 },

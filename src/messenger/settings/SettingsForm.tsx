@@ -100,7 +100,13 @@ const styles = StyleSheet.create({
   error: { ...D.font.body, color: D.danger, paddingHorizontal: D.space.lg, paddingVertical: D.space.md },
   spinner: { padding: D.space.md },
   disabled: { opacity: 0.5 },
-  detail: { ...D.font.tiny, lineHeight: 17, paddingHorizontal: D.space.lg, paddingBottom: D.space.md },
+  detail: {
+    ...D.font.tiny,
+    lineHeight: 17,
+    color: D.textSecondary,
+    paddingHorizontal: D.space.lg,
+    paddingBottom: D.space.md,
+  },
   options: { paddingVertical: D.space.sm },
   cancel: { marginHorizontal: D.space.lg, marginBottom: D.space.lg },
 });

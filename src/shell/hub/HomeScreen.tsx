@@ -92,7 +92,7 @@ function ModuleTile({ label, icon, color, open }: Tile) {
           </View>
         )}
       </View>
-      <Text numberOfLines={1} style={[styles.label, !enabled && { color: '#8A8F98' }]}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.label, !enabled && { color: '#8A8F98' }]}>
         {label}
       </Text>
     </Pressable>

@@ -10,7 +10,7 @@ import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { badgeFor, describe, noticeFor } from './kinds';
 
-/** A longer name would push the rest of the sentence out of its three lines. */
+/** A longer name would push the rest of the sentence out of its lines. */
 const LONGEST_NAME = 40;
 
 interface NotificationRowProps {
@@ -51,7 +51,7 @@ export function NotificationRow({ notification, me, time, onPress }: Notificatio
         {notice ? (
           <Text style={styles.name}>{notice.title}</Text>
         ) : (
-          <Text notranslate numberOfLines={3} style={styles.sentence}>
+          <Text notranslate numberOfLines={5} style={styles.sentence}>
             {lineStart}
             <Text notranslate style={styles.name}>
               {shorten(actor?.name || t('Someone'), LONGEST_NAME)}

@@ -30,7 +30,7 @@ export const CategoryTile = ({ category: { name, image }, width, selected, onPre
         </View>
       )}
     </View>
-    <Text numberOfLines={2} style={[styles.name, selected && styles.selected]}>
+    <Text numberOfLines={2} maxFontSizeMultiplier={1.1} style={[styles.name, selected && styles.selected]}>
       {name}
     </Text>
   </Pressable>

@@ -39,7 +39,9 @@ function Columns({ categories }: { categories: ShopCategory[] }) {
             style={[styles.row, category === chosen && styles.chosen]}
           >
             {category === chosen ? <View style={styles.accent} /> : null}
-            <Text style={[styles.name, category === chosen && styles.chosenName]}>{category.name}</Text>
+            <Text maxFontSizeMultiplier={1.1} style={[styles.name, category === chosen && styles.chosenName]}>
+              {category.name}
+            </Text>
           </Pressable>
         ))}
       </ScrollView>

@@ -74,7 +74,11 @@ export function Button({
       ) : (
         <>
           {icon ? <Ionicons name={icon} size={compact ? 15 : 18} color={look.ink} /> : null}
-          <Text numberOfLines={1} style={[styles.title, compact && styles.smallTitle, { color: look.ink }]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[styles.title, compact && styles.smallTitle, { color: look.ink }]}
+          >
             {title}
           </Text>
         </>

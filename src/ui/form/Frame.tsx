@@ -20,6 +20,7 @@ export function FloatingLabel({
     <View aria-hidden pointerEvents="none" style={[styles.label, raised ? styles.raised : styles.resting]}>
       <Text
         numberOfLines={1}
+        maxFontSizeMultiplier={raised ? 1.1 : undefined}
         style={[raised ? styles.small : styles.large, { color: error ? colors.error : colors.label }]}
       >
         {label}

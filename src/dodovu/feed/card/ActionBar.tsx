@@ -103,7 +103,11 @@ const ActionButton = ({ label, icon, color, onPress, onLongPress }: ActionButton
     style={({ pressed }) => [styles.button, pressed && { backgroundColor: D.page }]}
   >
     {icon}
-    <Text numberOfLines={1} style={[styles.label, color ? { color, fontWeight: '700' } : null]}>
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.05}
+      style={[styles.label, color ? { color, fontWeight: '700' } : null]}
+    >
       {label}
     </Text>
   </Pressable>
@@ -150,12 +154,13 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
 const styles = StyleSheet.create({
   summary: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: D.space.md,
+    columnGap: D.space.md,
     minHeight: 40,
     paddingHorizontal: D.card.padding,
   },
-  reactions: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  reactions: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   reaction: {
     width: 22,
     height: 22,

@@ -137,7 +137,9 @@ function AboveDiscussion({ group, membership, navigation }: PartProps) {
         <Pressable accessibilityRole="button" onPress={compose} style={[styles.block, styles.row]}>
           <Avatar image={user?.image} />
           <View style={styles.field}>
-            <Text style={styles.prompt}>Write something...</Text>
+            <Text numberOfLines={1} style={styles.prompt}>
+              Write something...
+            </Text>
           </View>
           <Ionicons name="images" size={24} color={D.online} />
         </Pressable>

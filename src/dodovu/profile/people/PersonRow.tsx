@@ -22,7 +22,7 @@ export function PersonRow({ person, caption, avatar = 48, onPress, children }: P
         accessibilityRole={onPress && 'button'}
         disabled={!onPress}
         onPress={onPress}
-        style={({ pressed }) => [styles.person, pressed && { opacity: 0.6 }]}
+        style={({ pressed }) => [styles.person, { flexBasis: avatar + 112 }, pressed && { opacity: 0.6 }]}
       >
         <Avatar image={person.image} size={avatar} />
         <View style={styles.texts}>
@@ -39,14 +39,22 @@ export function PersonRow({ person, caption, avatar = 48, onPress, children }: P
           ) : null}
         </View>
       </Pressable>
-      {children}
+      {children ? <View style={styles.buttons}>{children}</View> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm, paddingHorizontal: D.space.lg },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingVertical: D.space.sm },
+  // In large text the buttons go below.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: D.space.sm,
+    paddingHorizontal: D.space.lg,
+  },
+  person: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: D.space.md, paddingVertical: D.space.sm },
+  buttons: { flexDirection: 'row', gap: D.space.sm, marginStart: 'auto' },
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
   nameRow: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: D.space.xs },
   name: { ...D.font.name, flexShrink: 1 },

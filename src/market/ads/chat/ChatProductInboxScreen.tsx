@@ -55,7 +55,7 @@ function ThreadRow({ thread, name, onPress }: { thread: ProductChatThread; name:
           <UserText numberOfLines={1} style={styles.name}>
             {name}
           </UserText>
-          {sent.getTime() ? <Text style={D.font.tiny}>{leftToRight(sent.toLocaleDateString())}</Text> : null}
+          {sent.getTime() ? <Text style={styles.date}>{leftToRight(sent.toLocaleDateString())}</Text> : null}
         </View>
         <UserText numberOfLines={1} style={styles.last}>
           {thread.lastMessage || t('No messages yet')}
@@ -77,5 +77,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 3 },
   top: { flexDirection: 'row', alignItems: 'center', gap: D.space.sm },
   name: { ...D.font.name, flex: 1 },
+  date: { ...D.font.tiny, color: D.textSecondary },
   last: { ...D.font.meta, fontSize: 14 },
 });

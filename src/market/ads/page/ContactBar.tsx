@@ -91,7 +91,11 @@ export const WaysBar = ({ ways, labelled }: { ways: Way[]; labelled?: boolean })
         style={({ pressed }) => [styles.way, { backgroundColor: fill }, (pressed || disabled) && styles.dimmed]}
       >
         <Ionicons name={icon} size={labelled ? 20 : 24} color={ink} />
-        {labelled ? <Text style={[styles.label, { color: ink }]}>{label}</Text> : null}
+        {labelled ? (
+          <Text maxFontSizeMultiplier={1.1} style={[styles.label, { color: ink }]}>
+            {label}
+          </Text>
+        ) : null}
       </Pressable>
     ))}
   </Footer>

@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
   heart: { position: 'absolute', top: 10, end: 10, backgroundColor: fixedColor('rgba(255,255,255,0.92)') },
   price: { ...D.font.title, marginTop: 6 },
   buttons: { flexDirection: 'row', gap: D.space.sm, marginTop: D.space.sm },
-  button: { flexGrow: 1, paddingHorizontal: D.space.sm },
+  button: { flexGrow: 1, flexShrink: 1, paddingHorizontal: D.space.sm },
   close: { margin: D.space.lg },
 });
