@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { t } from '#/i18n/t';
+import { asNoun } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
 
 const LENGTH = 200;
@@ -27,7 +27,7 @@ export function VolumeBar({ onChange }: { onChange: (size: number) => void }) {
       </View>
       <View
         role="slider"
-        aria-label={t('Size')}
+        aria-label={asNoun('Size')}
         aria-valuemin={SMALLEST}
         aria-valuemax={LARGEST}
         aria-valuenow={sizeAt(position)}

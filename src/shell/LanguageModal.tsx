@@ -47,7 +47,7 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
   };
 
   const hintOf = ({ code, english }: LanguageEntry) =>
-    code === 'en' ? undefined : code === pending ? `${english} · Downloading…` : english;
+    code === 'en' ? undefined : code === pending ? `${t(english)} · ${t('Downloading…')}` : english;
 
   const footnote = languageOf(language)?.rtl
     ? 'Switching to a left-to-right language restarts the app.'

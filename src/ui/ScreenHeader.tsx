@@ -26,7 +26,12 @@ export function ScreenHeader({ title, notranslate, titleStyle, onBack, closes, c
         label={closes ? 'Close' : 'Back'}
         onPress={onBack ?? (() => navigation.goBack())}
       />
-      <Text accessibilityRole="header" numberOfLines={1} notranslate={notranslate} style={[styles.title, titleStyle]}>
+      <Text
+        accessibilityRole={title ? 'header' : undefined}
+        numberOfLines={1}
+        notranslate={notranslate}
+        style={[styles.title, titleStyle]}
+      >
         {title}
       </Text>
       {children}

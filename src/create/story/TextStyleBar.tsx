@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
@@ -61,7 +61,7 @@ export function TextStyleBar({
         <LeftToRight style={styles.size}>
           <Ionicons name="text" size={13} color={V.text} />
           <WhiteSlider
-            label="Size"
+            label={asNoun('Size')}
             minimumValue={16}
             maximumValue={64}
             value={layer.size}

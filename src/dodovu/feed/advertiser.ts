@@ -5,6 +5,7 @@ import { serverMessage } from '#/core/net/errors';
 import { formParts } from '#/core/net/formParts';
 import { type Answer, HttpError } from '#/core/net/http';
 import { id, rowsOf } from '#/core/net/schemas';
+import { inCurrency } from '#/i18n/inCurrency';
 import { device } from '#/platform/device';
 import type { LocalFile } from '#/platform/filePart';
 import type { CTA_LABEL } from './adDelivery';
@@ -203,7 +204,7 @@ export function advertiseError(error: unknown) {
 
 /** "AED 25.00" for 2500. */
 export const formatMoney = (minor?: number | null, code?: string | null) =>
-  `${code || 'AED'} ${((Number(minor) || 0) / 100).toFixed(2)}`;
+  inCurrency(((Number(minor) || 0) / 100).toFixed(2), code);
 
 /** 2500 for 25, or for what somebody typed. */
 export const toMinor = (amount: number | string) => Math.round(Number(amount) * 100) || 0;

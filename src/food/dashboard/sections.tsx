@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, ScrollView, type ScrollViewProps, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { Picture } from '#/shop/Picture';
 import type { PickedPlace } from '#/ui/PlacePicker';
 import { UserText } from '#/ui/UserText';
@@ -100,7 +100,7 @@ export function CuisineList({ cuisines, place: { latitude, longitude } }: Props<
               <Tile
                 key={_id}
                 round
-                name={cuisine_name}
+                name={asNoun(cuisine_name)}
                 image={cuisine_image}
                 onPress={() => navigation.navigate('CuisineProductView', { cuisine_id: _id, latitude, longitude })}
               />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
+import { t } from '#/i18n/t';
 import { Chip } from '#/ui/Chip';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
@@ -52,7 +53,7 @@ const Candidate = ({ cv: { basicinfo, qualification } }: { cv: CvRecord }) => (
   <View style={[look.card, styles.card]}>
     <View>
       {basicinfo.title ? <UserText style={D.font.title}>{basicinfo.title}</UserText> : null}
-      <UserText style={D.font.action}>{`AED : ${basicinfo.desiredSalary}`}</UserText>
+      <UserText style={D.font.action}>{`${t('AED')} : ${basicinfo.desiredSalary}`}</UserText>
     </View>
     {qualification.map(({ degree, startYear, endYear }, index) => (
       <Facts

@@ -1,6 +1,5 @@
-import { currency as AED } from '#/core/config';
 import { mediaUrl } from '#/core/media/mediaUrl';
-import { leftToRight } from '#/i18n/leftToRight';
+import { inCurrency } from '#/i18n/inCurrency';
 import type { ListingAd } from './records';
 
 /** The address of the first picture; none when the ad has none. */
@@ -12,7 +11,7 @@ const isAmount = (price: string) => price.trim() !== '' && Number.isFinite(Numbe
 export function adPrice(price: string, currency = '') {
   if (!isAmount(price)) return '';
   const amount = Number(price).toLocaleString('en-IN', { maximumFractionDigits: 0 });
-  return leftToRight(`${currency || AED}\u00a0${amount}`);
+  return inCurrency(amount, currency).replace(' ', '\u00a0');
 }
 
 /** On a home's card a price of 0 is none. */
@@ -20,7 +19,7 @@ export const cardPrice = ({ price, currency }: ListingAd) => (Number(price) ? ad
 
 /** "AED 1250000", as it is stored; empty when there is no price. */
 export const storedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
-  price ? leftToRight(`${currency} ${price}`.trim()) : '';
+  price && currency ? inCurrency(price, currency) : price;
 
 /** "AED 1,250,000", in the device's own digit groups. What is no number stays as it is. */
 export const groupedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>

@@ -65,7 +65,7 @@ export default function CampaignDetail({ route }: ScreenProps<'AdsCampaignDetail
             <Row
               key={dayKey}
               label={leftToRight(dayKey)}
-              value={leftToRight(`${grouped(impressions)} · ${formatMoney(spendMinor, currency)}`)}
+              value={`${grouped(impressions)} · ${formatMoney(spendMinor, currency)}`}
             />
           ))}
         </Card>
@@ -109,7 +109,7 @@ function Delivery({ adSets, placements, currency }: CampaignOverview) {
           <Row
             key={placement}
             label={placement === 'FEED' ? 'Feed' : 'Reels'}
-            value={`${t('{{n}} impressions', { n: grouped(impressions) })} · ${leftToRight(money(spendMinor))}`}
+            value={`${t('{{n}} impressions', { n: grouped(impressions) })} · ${money(spendMinor)}`}
           />
         ))}
         {placements.length ? null : (

@@ -148,7 +148,7 @@ export function History({ partner, busy, cancel }: Props) {
         <View key={_id} style={[layout.beside, styles.payout]}>
           <View style={styles.payoutTexts}>
             <Text style={D.font.name}>
-              <UserText>{leftToRight(formatMoney(amountMinor, partner.currency))}</UserText> · {status.toLowerCase()}
+              <UserText>{formatMoney(amountMinor, partner.currency)}</UserText> · {status.toLowerCase()}
             </Text>
             <Hint notranslate>{`${lineStart}${dateOf(createdAt)}${note ? ` · ${note}` : ''}`}</Hint>
           </View>

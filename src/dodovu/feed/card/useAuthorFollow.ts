@@ -1,5 +1,6 @@
 import { toast } from '#/core/tell';
 import { useFollow } from '#/dodovu/profile/follow';
+import { t } from '#/i18n/t';
 import type { DodovuPost } from '../records';
 
 /** Following a post's author, with what a card says about it. */
@@ -10,7 +11,7 @@ export function useAuthorFollow(post: DodovuPost) {
     optimistic: true,
     onDone(state) {
       if (state === 'requested') toast({ type: 'success', title: 'Follow request sent' });
-      if (state === 'none') toast({ type: 'success', title: name ? `Unfollowed ${name}` : 'Unfollowed' });
+      if (state === 'none') toast({ type: 'success', title: name ? t('Unfollowed {{name}}', { name }) : 'Unfollowed' });
     },
     onFail: (_message, before) =>
       toast({ type: 'error', title: before === 'none' ? 'Could not follow that account' : 'Could not unfollow' }),

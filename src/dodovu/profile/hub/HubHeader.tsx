@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { SessionUser } from '#/core/session/storedUser';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { asNoun } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
@@ -57,7 +58,7 @@ export function HubHeader({ user }: { user?: SessionUser }) {
             onPress: () => navigate('CurrentUserFollowers', whose),
           },
           {
-            label: 'Following',
+            label: asNoun('Following'),
             value: profile?.followingCount,
             onPress: () => navigate('CurrentUserFollowering', whose),
           },

@@ -14,6 +14,7 @@ import { useNightMode } from '#/core/theme/NightModeProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { languageOf } from '#/i18n/languages';
+import { asNoun } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
 import { AppearanceModal } from '#/shell/AppearanceModal';
 import { LanguageModal } from '#/shell/LanguageModal';
@@ -129,7 +130,7 @@ export default function MyProfile({ navigation }: ScreenProps<'MyProfile'>) {
           onPress={() => navigation.navigate('AccountPrivacy')}
         />
         <NavRow
-          title="Saved"
+          title={asNoun('Saved')}
           subtitle="Watch your save data from here"
           icon="bookmark-outline"
           onPress={() => navigation.navigate('SavedReelsScreen')}

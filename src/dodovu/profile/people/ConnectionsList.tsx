@@ -7,7 +7,6 @@ import { useUserId } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
-import { t } from '#/i18n/t';
 import { EmptyState } from '#/ui/EmptyState';
 import { SearchField } from '#/ui/form/SearchField';
 import { PagedList } from '#/ui/PagedList';
@@ -49,7 +48,7 @@ export default function ConnectionsList({
   const refusal = refusalOf(list.error);
 
   return (
-    <Screen title={t(titleOf(kind, ownerId === viewerId, name), { name })} notranslate>
+    <Screen title={titleOf(kind, ownerId === viewerId, name)} notranslate>
       {searchable ? (
         <SearchField placeholder="Search" value={typed} onChangeText={setTyped} style={styles.search} />
       ) : null}

@@ -1,5 +1,6 @@
 import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
+import { asNoun, t } from '#/i18n/t';
 import type { ConnectionKind } from '../peopleApi';
 import type { PersonSummary } from '../records';
 
@@ -16,7 +17,7 @@ const titles = {
 
 /** With a place for the name. */
 export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
-  titles[kind][own ? 'own' : name ? 'named' : 'unnamed'];
+  own ? t(titles[kind].own) : name ? t(titles[kind].named, { name }) : asNoun(titles[kind].unnamed);
 
 export function named(people: PersonSummary[], typed: string) {
   const wanted = typed.trim().toLowerCase();

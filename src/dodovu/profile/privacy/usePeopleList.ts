@@ -6,15 +6,18 @@ import { shorten } from '#/core/shorten';
 import { toast, toastFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { usePagedList } from '#/core/usePagedList';
+import { t } from '#/i18n/t';
 import type { PersonSummary } from '../records';
 import { answerRequest, fetchPeople, type PeopleMode, unblock } from './privacyApi';
 
 type Action = 'accept' | 'reject' | 'unblock';
 
 const doneText = (action: Action, name: string) =>
-  ({ accept: 'Request accepted', reject: 'Request declined', unblock: `Unblocked ${shorten(name.trim())}`.trim() })[
-    action
-  ];
+  ({
+    accept: 'Request accepted',
+    reject: 'Request declined',
+    unblock: name.trim() ? t('Unblocked {{name}}', { name: shorten(name.trim()) }) : 'Unblocked',
+  })[action];
 
 /** Who waits for the user's answer, or whom the user has blocked. `failed` says that they couldn't be loaded. */
 export function usePeopleList(mode: PeopleMode, failed: string) {

@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { isDropped } from '#/core/net/http';
 import { alert, confirm } from '#/core/tell';
 import { usePagedList } from '#/core/usePagedList';
+import { asNoun } from '#/i18n/t';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
@@ -38,7 +39,7 @@ export default function SavedReelsScreen({ navigation }: ScreenProps<'SavedReels
   }
 
   return (
-    <Screen title="Saved">
+    <Screen title={asNoun('Saved')}>
       <Tabs tabs={tabs} value={tab} onChange={setTab} />
       <PagedList
         list={list}

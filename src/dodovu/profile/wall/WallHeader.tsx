@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { t } from '#/i18n/t';
+import { asNoun, t } from '#/i18n/t';
 import { chatParamsForPerson } from '#/messenger/chatParams';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
@@ -79,7 +79,7 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
               onPress: () => navigate('CurrentUserFollowers', whose),
             },
             {
-              label: 'Following',
+              label: asNoun('Following'),
               value: profile?.followingCount ?? 0,
               onPress: () => navigate('CurrentUserFollowering', whose),
             },
