@@ -28,6 +28,8 @@ export function useChosenTrack({ loop = false, libraryPath = false }: ChosenTrac
   return {
     /** For the pill: whatever is heard or not, with its bin the track can be taken out of the upload. */
     name: chosen?.musicname,
+    /** The name of what plays or is paused. */
+    heard: preview.track?.musicname,
     /** For the upload. */
     choice: chosen && { id: chosen._id, file: libraryPath ? chosen.musicfile : trackAddress(chosen) },
 
