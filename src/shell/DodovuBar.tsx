@@ -146,7 +146,7 @@ export function BottomBarItem({ title, label, icon, active, onPress, children }:
         size={24}
         color={active ? D.primary : '#000000'}
       />
-      <Text numberOfLines={1} style={[styles.label, active && styles.active]}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.label, active && styles.active]}>
         {title}
       </Text>
       {children}

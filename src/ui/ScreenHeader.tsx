@@ -29,6 +29,7 @@ export function ScreenHeader({ title, notranslate, titleStyle, onBack, closes, c
       <Text
         accessibilityRole={title ? 'header' : undefined}
         numberOfLines={1}
+        maxFontSizeMultiplier={1.1}
         notranslate={notranslate}
         style={[styles.title, titleStyle]}
       >

@@ -30,7 +30,7 @@ test('a private account is asked, opens up, and keeps its followers to itself', 
   await hers.goBack();
   await press(hers, 'Account privacy');
   await button(hers, /Follow requests ?4/).click();
-  await shown(hers, 'Tarek Saab').locator('xpath=ancestor::div[button][1]').getByLabel('Confirm').click();
+  await shown(hers, 'Tarek Saab').locator('xpath=ancestor::div[.//button][1]').getByLabel('Confirm').click();
   await shown(hers, 'Request accepted').waitFor();
 
   await button(his, 'Back').click();
