@@ -12,7 +12,8 @@ export const chatDatabase = database('chatApp.db', async (sql) => {
     audioUrl TEXT, videoUrl TEXT, status TEXT, type TEXT, createdAt TEXT, msgByUserId TEXT, messagetype TEXT,
     deliveredTo TEXT, seenBy TEXT, replyTo TEXT, forwardedFrom TEXT, isForwarded INTEGER)`);
   const columns = await sql.all<{ name: string }>('PRAGMA table_info(messages)');
-  if (!columns.some(({ name }) => name === 'metadata')) await sql.run('ALTER TABLE messages ADD COLUMN metadata TEXT');
+  for (const added of ['metadata', 'uploads'])
+    if (!columns.some(({ name }) => name === added)) await sql.run(`ALTER TABLE messages ADD COLUMN ${added} TEXT`);
   await sql.run('CREATE INDEX IF NOT EXISTS messages_mongoId ON messages (mongoId)');
   await sql.run('CREATE INDEX IF NOT EXISTS messages_chat ON messages (sender, receiver, createdAt)');
   // Their acknowledgements were awaited by a process that has ended.
