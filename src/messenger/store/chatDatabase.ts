@@ -1,4 +1,4 @@
-import { database } from '#/platform/database';
+import { database, type Sql, type SqlValue } from '#/platform/database';
 
 /** The phone's copy of conversations and messages. The first call opens it. */
 export const chatDatabase = database('chatApp.db', async (sql) => {
@@ -19,3 +19,13 @@ export const chatDatabase = database('chatApp.db', async (sql) => {
   // Their acknowledgements were awaited by a process that has ended.
   await sql.run("UPDATE messages SET status = 'pending' WHERE status = 'sending'");
 });
+
+/** Stores rows, each in place of the one with its key. All in one statement: a busy phone takes its time for each. */
+export async function putRows(sql: Sql, table: 'conversations' | 'messages', rows: Record<string, SqlValue>[]) {
+  if (!rows.length) return;
+  const columns = Object.keys(rows[0]);
+  await sql.run(
+    `INSERT OR REPLACE INTO ${table} (${columns}) SELECT ${columns.map((name) => `value ->> '${name}'`)} FROM json_each(?)`,
+    [JSON.stringify(rows)],
+  );
+}

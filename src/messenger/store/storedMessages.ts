@@ -1,7 +1,7 @@
 import { logFailure } from '#/core/net/errors';
 import type { Sql } from '#/platform/database';
 import { files } from '#/platform/files';
-import { chatDatabase } from './chatDatabase';
+import { chatDatabase, putRows } from './chatDatabase';
 import {
   type ChatMessage,
   type ChatMessageStatus,
@@ -41,36 +41,30 @@ const fromRow = (row: Row): ChatMessage => ({
   isForwarded: !!row.isForwarded,
 });
 
-const COLUMNS = `id, mongoId, convoId, sender, receiver, text, imageUrl, audioUrl, videoUrl, status, type, createdAt,
-  msgByUserId, messagetype, replyTo, forwardedFrom, isForwarded, metadata`;
-
-const toRow = (message: ChatMessage) => [
-  message.id,
-  message.mongoId,
-  `${message.sender}_${message.receiver}`,
-  message.sender,
-  message.receiver,
-  message.text,
-  message.imageUrl.length ? JSON.stringify(message.imageUrl) : '',
-  message.audioUrl,
-  message.videoUrl,
-  message.status,
-  message.type,
-  message.createdAt,
-  message.msgByUserId,
-  message.messagetype,
-  message.replyTo,
-  message.forwardedFrom,
-  message.isForwarded,
-  JSON.stringify(messageExtras(message)),
-];
-
-// However many there are, one question and one answer: a busy phone takes its time for each.
 const write = (sql: Sql, ...messages: ChatMessage[]) =>
-  sql.run(
-    `INSERT OR REPLACE INTO messages (${COLUMNS})
-      SELECT ${COLUMNS.split(',').map((_, place) => `value ->> ${place}`)} FROM json_each(?)`,
-    [JSON.stringify(messages.map(toRow))],
+  putRows(
+    sql,
+    'messages',
+    messages.map((message) => ({
+      id: message.id,
+      mongoId: message.mongoId,
+      convoId: `${message.sender}_${message.receiver}`,
+      sender: message.sender,
+      receiver: message.receiver,
+      text: message.text,
+      imageUrl: message.imageUrl.length ? JSON.stringify(message.imageUrl) : '',
+      audioUrl: message.audioUrl,
+      videoUrl: message.videoUrl,
+      status: message.status,
+      type: message.type,
+      createdAt: message.createdAt,
+      msgByUserId: message.msgByUserId,
+      messagetype: message.messagetype,
+      replyTo: message.replyTo,
+      forwardedFrom: message.forwardedFrom,
+      isForwarded: message.isForwarded,
+      metadata: JSON.stringify(messageExtras(message)),
+    })),
   );
 
 /** `sameMessage`, in SQL. */
@@ -116,7 +110,7 @@ export const saveServerMessages = (messages: ChatMessage[], { add }: { add: bool
         if (!saysTheSame(held, row)) changed.push(row);
         return row;
       });
-      if (added.length + changed.length) await write(sql, ...added, ...changed);
+      await write(sql, ...added, ...changed);
       return joined;
     })
     .catch((error): ChatMessage[] => (logFailure('Could not store messages', error), []));
