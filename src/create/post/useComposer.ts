@@ -46,7 +46,7 @@ export function useComposer() {
 
   async function pickMedia() {
     const photos = await picker.library({ limit: MOST_PHOTOS }).catch(() => []);
-    if (photos.length) change({ photos });
+    if (photos.length) change({ photos: photos.slice(0, MOST_PHOTOS) });
   }
 
   return {

@@ -40,7 +40,9 @@ beforeEach(async () => {
 test('a property ad is checked, made once, and saved over after going back', async () => {
   await openApp('CreateAds');
   await isRefused('Continue', 'Select the image from Add Picture Section');
-  await addPhotos(5);
+  await press('Add Picture (Max 5)');
+  await choose(...Array.from({ length: 6 }, () => photo()));
+  await answerAlert('Limit Exceeded');
   await press('Add Picture (Max 5)');
   await answerAlert('Limit Reached');
   await type('Enter title', 'Loft by the creek');
