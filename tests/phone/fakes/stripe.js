@@ -1,5 +1,5 @@
 import { controls, fault, record } from '../android/bridge';
-import { constants, emitter, nativeModule } from '../android/modules';
+import { constants, emitter, nativeModule, recorded } from '../android/modules';
 
 const errors = {
   closed: { code: 'Canceled', message: 'The payment flow has been canceled' },
@@ -15,6 +15,7 @@ controls.cardSheet = (next) => void (outcome = next);
 nativeModule('StripeSdk', {
   ...emitter,
   ...constants({ API_VERSIONS: {} }),
+  ...recorded('resetPaymentSheetCustomer'),
   async initialise({ publishableKey }) {
     record('initialiseStripe', publishableKey);
     ready = true;
