@@ -53,6 +53,12 @@ test('whoever logs out without a network leaves no pushes, cards or Google accou
   ]);
 });
 
+test('an iPhone on which the app was deleted and installed again acts for nobody', async () => {
+  const phone = await openApp({ ios: true, stored: { userdata: undefined, userinfo: undefined } });
+  await phone.see('Log in');
+  expect(server.world.calls.filter((call) => call.userId)).toEqual([]);
+});
+
 test('a call rings and is declined while there is no screen', async () => {
   const phone = await openApp({ headless: true });
   const data = { type: 'call_incoming', callId: 'c1', actorName: 'Omar' };

@@ -74,6 +74,19 @@ test('whoever has tokens that can’t be read can still log out', async () => {
   expect(await Promise.all(['token', 'refreshToken', 'userdata'].map(storage.get))).toEqual([null, null, null]);
 });
 
+test.each([
+  ['OK', true],
+  ['<html>We’ll be back soon</html>', false],
+])('%s with status 200 counts as done: %s', async (page, done) => {
+  world.answerNext(path, { status: 200, page });
+  expect(
+    await apiClient.get(path).then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(done);
+});
+
 test('an answer to the former user never arrives', async () => {
   const asked = apiClient.get(path);
   notifySessionChanged();
