@@ -21,7 +21,7 @@ const more: [Post['kind'], string, number, Partial<Post>][] = [
   [
     'Reel',
     'sunita',
-    20,
+    57,
     {
       caption:
         'We left at four, drove an hour in the dark and waited for the wind to drop. Then the ground just let go of us.\nWorth every lost minute of sleep. #sunrise #desert',
