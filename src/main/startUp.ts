@@ -1,24 +1,27 @@
 import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
-import { ensureChannels, untilNoCall } from '#/core/notifications/display';
+import { ensureChannels } from '#/core/notifications/display';
 import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
 import { readPush } from '#/core/notifications/records';
+import { untilNoCall } from '#/core/notifications/ringingCall';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { keepPushToken } from '#/core/push/keepPushToken';
+import { dropLeftToken } from '#/core/push/unregisterPushToken';
 import { links } from '#/platform/links';
 import { localNotifications } from '#/platform/localNotifications';
 import { permissions } from '#/platform/permissions';
 import { push } from '#/platform/push';
+import { secureScreen } from '#/platform/secureScreen';
 
 const steps = {
   'no call': untilNoCall,
   permissions: requestAllPermissions,
   notifications: () => permissions.request('notifications'),
   channels: ensureChannels,
-  'push token': async () => keepPushToken(await push.token()),
+  'push token': () => dropLeftToken().then(push.token).then(keepPushToken),
 };
 
 /** One after the other; what fails doesn't cost the user the rest. */
@@ -31,13 +34,20 @@ async function initApp() {
 export function startUp() {
   const report = (error: unknown) => logFailure('Notification', error);
   const toFront = () => {
+    dropLeftToken().catch(() => undefined);
     void flushNotificationOpen();
     openRingingCall().catch(report);
   };
   const appState = AppState.addEventListener('change', (state) => state === 'active' && toFront());
   const stops = [
     () => appState.remove(),
-    useCurrentRoute.subscribe(() => void flushNotificationOpen()),
+    useCurrentRoute.subscribe((now, before) => {
+      void flushNotificationOpen();
+      // There was no screen yet that a call could be shown on.
+      if (!before.name) openRingingCall().catch(report);
+      // On a locked phone only the call itself may be seen.
+      if (before.name === 'CallScreen' && now.name !== before.name) secureScreen.showOverLock(false);
+    }),
     push.onToken((token) => void keepPushToken(token).catch(report)),
     push.onMessage((message) => void receivePush(message).catch(report)),
     push.onPress(({ data }) => void queueNotificationOpen(readPush(data)).catch(report)),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pickSeveral } from '#/core/media/pickSeveral';
 import { alert, alertFailure } from '#/core/tell';
 import type { LocalFile } from '#/platform/filePart';
 import { picker } from '#/platform/picker';
@@ -16,6 +17,9 @@ const qualities = {
 };
 
 const wordsOf = (error: unknown) => (error as Error).message;
+
+/** Chosen at once. */
+const MOST_MEDIA = 10;
 
 async function sendFiles(chat: Chat, picked: LocalFile[]) {
   if ((await reachability.ask()).isConnected === false)
@@ -55,9 +59,8 @@ export function useAttachments(chat: Chat) {
         .then((photo) => photo && sendMedia([photo]))
         .catch((error) => alert('Camera error', wordsOf(error) || 'Could not take that photo.')),
     pickMedia: () =>
-      picker
-        .library({ kind: 'both', limit: 10, ...quality })
-        .then(sendMedia)
+      pickSeveral({ kind: 'both', limit: MOST_MEDIA, ...quality })
+        .then((picked) => sendMedia(picked.slice(0, MOST_MEDIA)))
         .catch(() => alert('Could not send files', 'Please try again.')),
     pickDocument: () =>
       picker.document().then(
