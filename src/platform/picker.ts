@@ -5,10 +5,12 @@ import {
   launchImageLibraryAsync,
   VideoExportPreset,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { keepAwake } from './awake';
 import { encodePhoto } from './encodePhoto';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
+import { usePreparing } from './preparing';
 import { type PhotoOptions, type PickedMedia, reencoded } from './pickedMedia';
 
 export interface LibraryOptions extends PhotoOptions {
@@ -44,6 +46,7 @@ export const picker = {
     if (limit < 1) return [];
     // An iPhone converts videos once its picker has closed, and breaks off when it locks itself.
     const letSleep = keepAwake();
+    usePreparing.setState(kind !== 'photos' && Platform.OS === 'ios');
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: [...mediaTypes[kind]],
       allowsMultipleSelection: limit > 1,
@@ -53,7 +56,10 @@ export const picker = {
       quality: 1,
       // iOS would hand out HEVC, which many of those who watch can't play, and nothing that lies in its cloud.
       ...(kind !== 'photos' && { videoExportPreset: VideoExportPreset.H264_1920x1080 }),
-    }).finally(letSleep);
+    }).finally(() => {
+      letSleep();
+      usePreparing.setState(false);
+    });
     const picked = [];
     for (const asset of assets ?? []) picked.push(await read(asset, options));
     return picked;

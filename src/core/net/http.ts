@@ -1,5 +1,3 @@
-import { keepAwake } from '#/platform/awake';
-
 /** A call that came to nothing: refused by the server (then `status` and `data` say how), or never answered. */
 export class HttpError extends Error {
   constructor(
@@ -60,12 +58,7 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
     request.onerror = () => reject(new HttpError('Network error'));
     request.ontimeout = () => reject(new HttpError('The server took too long to answer'));
     request.onabort = dropped;
-    // A phone that locks itself breaks an upload off.
-    const letSleep = isForm(body) ? keepAwake() : undefined;
-    request.onloadend = () => {
-      signal?.removeEventListener('abort', abort);
-      letSleep?.();
-    };
+    request.onloadend = () => signal?.removeEventListener('abort', abort);
     signal?.addEventListener('abort', abort);
     if (body === undefined || isForm(body)) return request.send(body);
     request.setRequestHeader('Content-Type', 'application/json');
