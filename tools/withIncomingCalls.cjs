@@ -1,5 +1,5 @@
 // An incoming call rings with its own sound and shows over the lock screen.
-const { copyFileSync, mkdirSync } = require('node:fs');
+const { copyFileSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { basename, join } = require('node:path');
 const {
   AndroidConfig,
@@ -8,6 +8,22 @@ const {
   withDangerousMod,
   withXcodeProject,
 } = require('expo/config-plugins');
+
+/** An iPhone plays a notification's sound once, and takes none of 30 seconds. */
+const LONGEST = 29;
+
+/** The same sound again and again, as long as an iPhone plays one. */
+function repeated(file) {
+  const wav = readFileSync(file);
+  const at = wav.indexOf('data') + 8;
+  const sound = wav.subarray(at, at + wav.readUInt32LE(at - 4));
+  const bytesPerSecond = wav.readUInt32LE(28);
+  const times = Math.floor((LONGEST * bytesPerSecond) / sound.length);
+  const header = Buffer.from(wav.subarray(0, at));
+  header.writeUInt32LE(sound.length * times, at - 4);
+  header.writeUInt32LE(at - 8 + sound.length * times, 4);
+  return Buffer.concat([header, ...Array(times).fill(sound)]);
+}
 
 module.exports = (config, { sound }) => {
   config = withAndroidManifest(config, (c) => {
@@ -26,7 +42,7 @@ module.exports = (config, { sound }) => {
   ]);
   return withXcodeProject(config, (c) => {
     const { projectRoot, platformProjectRoot, projectName } = c.modRequest;
-    copyFileSync(join(projectRoot, sound), join(platformProjectRoot, projectName, basename(sound)));
+    writeFileSync(join(platformProjectRoot, projectName, basename(sound)), repeated(join(projectRoot, sound)));
     c.modResults = IOSConfig.XcodeUtils.addResourceFileToGroup({
       filepath: `${projectName}/${basename(sound)}`,
       groupName: projectName,

@@ -1,17 +1,19 @@
 import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
-import { ensureChannels, untilNoCall } from '#/core/notifications/display';
+import { ensureChannels } from '#/core/notifications/display';
 import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
 import { readPush } from '#/core/notifications/records';
+import { untilNoCall } from '#/core/notifications/ringingCall';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { keepPushToken } from '#/core/push/keepPushToken';
 import { links } from '#/platform/links';
 import { localNotifications } from '#/platform/localNotifications';
 import { permissions } from '#/platform/permissions';
 import { push } from '#/platform/push';
+import { secureScreen } from '#/platform/secureScreen';
 
 const steps = {
   'no call': untilNoCall,
@@ -37,7 +39,13 @@ export function startUp() {
   const appState = AppState.addEventListener('change', (state) => state === 'active' && toFront());
   const stops = [
     () => appState.remove(),
-    useCurrentRoute.subscribe(() => void flushNotificationOpen()),
+    useCurrentRoute.subscribe((now, before) => {
+      void flushNotificationOpen();
+      // There was no screen yet that a call could be shown on.
+      if (!before.name) openRingingCall().catch(report);
+      // On a locked phone only the call itself may be seen.
+      if (before.name === 'CallScreen' && now.name !== before.name) secureScreen.showOverLock(false);
+    }),
     push.onToken((token) => void keepPushToken(token).catch(report)),
     push.onMessage((message) => void receivePush(message).catch(report)),
     push.onPress(({ data }) => void queueNotificationOpen(readPush(data)).catch(report)),

@@ -11,8 +11,13 @@ import notifee, {
 export interface Channel {
   id: string;
   name: string;
-  /** For calls: the app's own sound, shown whole on a locked phone. */
-  rings?: boolean;
+  /** "ring", for calls: the app's own sound, shown whole on a locked phone. */
+  sound?: 'ring' | 'none';
+}
+
+export interface CallButtons {
+  decline: string;
+  answer: string;
 }
 
 export interface LocalNotification {
@@ -23,7 +28,7 @@ export interface LocalNotification {
   channel: string;
   tag?: string;
   /** A call: it rings for so many milliseconds and has these two buttons. */
-  call?: { time: number; decline: string; answer: string };
+  call?: { time: number } & CallButtons;
 }
 
 /** A press on the notification itself, or on one of a call's buttons. */
@@ -33,6 +38,12 @@ export interface Press {
 }
 
 const RING = [400, 800, 400, 800];
+const loud = { importance: AndroidImportance.HIGH, vibration: true };
+const looks = {
+  ring: { ...loud, sound: 'ringtone', vibrationPattern: RING, visibility: AndroidVisibility.PUBLIC },
+  default: { ...loud, sound: 'default', visibility: AndroidVisibility.PRIVATE },
+  none: { importance: AndroidImportance.LOW, vibration: false, visibility: AndroidVisibility.PRIVATE },
+};
 const open = { id: 'default', launchActivity: 'default' };
 const decline = { id: 'decline' };
 const answer = { id: 'answer', launchActivity: 'default' };
@@ -67,30 +78,21 @@ const ringing = ({ time, ...labels }: NonNullable<LocalNotification['call']>): N
 /** Notifications that the app itself posts on the phone. */
 export const localNotifications = {
   createChannels: (channels: Channel[]) =>
-    notifee.createChannels(
-      channels.map(({ id, name, rings }) => ({
-        id,
-        name,
-        importance: AndroidImportance.HIGH,
-        vibration: true,
-        ...(rings
-          ? { sound: 'ringtone', vibrationPattern: RING, visibility: AndroidVisibility.PUBLIC }
-          : { sound: 'default', visibility: AndroidVisibility.PRIVATE }),
-      })),
-    ),
+    notifee.createChannels(channels.map(({ id, name, sound }) => ({ id, name, ...looks[sound ?? 'default'] }))),
+
+  /** An iPhone knows a call's buttons by name, also in a push that it shows by itself: it is told at the start. */
+  nameCallButtons: (buttons: CallButtons) =>
+    notifee.setNotificationCategories([
+      {
+        id: 'call',
+        actions: [
+          { id: decline.id, title: buttons.decline, destructive: true },
+          { id: answer.id, title: buttons.answer, foreground: true },
+        ],
+      },
+    ]),
 
   async show({ channel, tag, call, ...notification }: LocalNotification) {
-    if (call) {
-      await notifee.setNotificationCategories([
-        {
-          id: 'call',
-          actions: [
-            { id: decline.id, title: call.decline, destructive: true },
-            { id: answer.id, title: call.answer, foreground: true },
-          ],
-        },
-      ]);
-    }
     await notifee.displayNotification({
       ...notification,
       // Android draws only the outline of a small icon: the launcher's would be a white square.

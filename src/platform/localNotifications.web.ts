@@ -10,6 +10,7 @@ const remove = (id: string) => useShown.setState({ shown: without(id) });
 /** In a browser the app draws its notifications over its own screens. */
 export const localNotifications: typeof phone.localNotifications = {
   createChannels: async () => undefined,
+  nameCallButtons: async () => undefined,
   async show(notification) {
     useShown.setState({ shown: [notification, ...without(notification.id)] });
     if (notification.call) setTimeout(remove, notification.call.time, notification.id);

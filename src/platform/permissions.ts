@@ -14,7 +14,7 @@ import { inTurn } from './inTurn';
 import { whenActive } from './whenActive';
 
 export type Permission =
-  'camera' | 'microphone' | 'contacts' | 'writeContacts' | 'savePhotos' | 'location' | 'notifications';
+  'camera' | 'microphone' | 'headset' | 'contacts' | 'writeContacts' | 'savePhotos' | 'location' | 'notifications';
 
 const { ANDROID, IOS } = PERMISSIONS;
 
@@ -23,6 +23,7 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
   ? {
       camera: [IOS.CAMERA],
       microphone: [IOS.MICROPHONE],
+      headset: [],
       contacts: [IOS.CONTACTS],
       writeContacts: [IOS.CONTACTS],
       savePhotos: [IOS.PHOTO_LIBRARY_ADD_ONLY],
@@ -31,6 +32,8 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
   : {
       camera: [ANDROID.CAMERA],
       microphone: [ANDROID.RECORD_AUDIO],
+      // Before Android 12 nobody asks.
+      headset: Number(Platform.Version) < 31 ? [] : [ANDROID.BLUETOOTH_CONNECT],
       contacts: [ANDROID.READ_CONTACTS],
       writeContacts: [ANDROID.WRITE_CONTACTS],
       // expo-media-library writes the file itself up to Android 10.

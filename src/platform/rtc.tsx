@@ -1,4 +1,3 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { Platform, StyleSheet, View } from 'react-native';
 import {
   ChannelProfileType,
@@ -13,13 +12,13 @@ import {
   VideoSourceType,
 } from 'react-native-agora';
 import { create } from 'zustand';
+import { keepAwake } from './awake';
 import { permissions } from './permissions';
 import { openSession, type PictureProps, type RtcOptions, type Running } from './rtcSession';
 
 /** Which start of the engine is running, 0 for none: a native view only shows the engine that it was made under. */
 const useEngine = create(() => 0);
 let starts = 0;
-const AWAKE = 'rtc';
 
 /** The engine throws nothing: it answers with a negative code. */
 function must(code: number) {
@@ -47,10 +46,10 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
     engine.leaveChannel();
     // The next session may start at once, and the engine supports only the release that waits.
     engine.release(true);
-    if (video) deactivateKeepAwake(AWAKE).catch(() => undefined);
+    letSleep();
   };
-  // Nobody touches the phone meanwhile, and one that locks itself takes the camera away.
-  if (video) activateKeepAwakeAsync(AWAKE).catch(() => undefined);
+  // Nobody touches the phone meanwhile, and one that locks itself takes camera and microphone away.
+  const letSleep = keepAwake();
   const apply = () => {
     if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
     if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);

@@ -45,3 +45,24 @@ test(
     expect(calls(world).map(({ status }) => status)).toEqual(['ended', 'missed']);
   },
 );
+
+test(
+  'a call that ended while the phone had no network rings no more when it is back',
+  { timeout: 180_000 },
+  async () => {
+    const { world } = server;
+    const [layla, omar] = world.people;
+    const page = await newDevice();
+    await logIn(page, layla.email);
+    await expect.poll(() => world.online(), patiently).toContain(layla._id);
+    const call = ring(world, omar, layla, 'audio');
+    await page.getByText('Incoming call').waitFor();
+    await page.context().setOffline(true);
+    // A browser keeps the connection that it has.
+    for (const connection of world.connections) connection.close();
+    await expect.poll(() => world.online(), patiently).not.toContain(layla._id);
+    endCall(world, call, 'ended', omar);
+    await page.context().setOffline(false);
+    await page.getByText('Incoming call').waitFor({ state: 'detached' });
+  },
+);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { ring } from '../../localserver/messenger/calls';
+import { calls, endCall, ring } from '../../localserver/messenger/calls';
 import { openApp, server } from './openApp';
+import type { Phone } from './phone';
 
 test('a call rings, is answered, and frees the engine when the back key ends it', async () => {
   const phone = await openApp();
@@ -22,4 +23,29 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
 
   phone.ask('back');
   await expect.poll(() => [call.status, phone.ask('rtc')], { timeout: 30_000 }).toEqual(['ended', undefined]);
+});
+
+test.each([
+  ['its button', (phone: Phone) => phone.press('End call')],
+  ['the other side', () => endCall(server.world, calls(server.world)[0], 'ended')],
+  ['a lost connection', (phone: Phone) => phone.ask('rtcEvent', 'onUserOffline', { remoteUid: 1 })],
+])('a voice call goes on behind other apps until %s ends it', async (_, end) => {
+  const phone = await openApp();
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
+  ring(world, omar, layla, 'audio');
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
+  phone.ask('leave');
+  await phone.settle();
+  expect([phone.ask('rtc')?.microphone, phone.ask('service')]).toEqual([true, 'running-call']);
+
+  phone.ask('enter');
+  await end(phone);
+  await expect
+    .poll(() => [phone.ask('rtc'), phone.ask('service')], { timeout: 30_000 })
+    .toEqual([undefined, undefined]);
+  expect(phone.ask('notifications')).toEqual([]);
 });

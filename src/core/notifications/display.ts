@@ -1,13 +1,14 @@
-import { isOpen } from '#/core/navigation/navigationRef';
 import { onUserChange } from '#/core/session/storedUser';
 import { shorten } from '#/core/shorten';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { localNotifications } from '#/platform/localNotifications';
-import { type PushData, readPush } from './records';
+import type { PushData } from './records';
 
 export const ALERT_CHANNEL = 'plendi_alerts';
 export const CALL_CHANNEL = 'plendi_calls';
+/** Silent: for the call that the user is in. */
+export const CALL_CHANNEL_ONGOING = 'plendi_ongoing_call';
 
 const RING_TIME = 45_000;
 /** Less than this left isn't worth a ring. */
@@ -15,14 +16,18 @@ const SHORTEST_RING = 3_000;
 
 let channels: Promise<void> | undefined;
 
+const callButtons = () => ({ decline: t('Decline'), answer: t('Answer') });
+
 async function createChannels() {
   await restoreLanguage();
   await localNotifications.createChannels([
     { id: ALERT_CHANNEL, name: t('Messages and activity') },
-    { id: CALL_CHANNEL, name: t('Incoming calls'), rings: true },
+    { id: CALL_CHANNEL, name: t('Incoming calls'), sound: 'ring' },
+    { id: CALL_CHANNEL_ONGOING, name: t('Ongoing calls'), sound: 'none' },
     // For what the server has the system show without naming a channel of ours.
     { id: 'default', name: t('Default Channel') },
   ]);
+  await localNotifications.nameCallButtons(callButtons());
 }
 
 /** Makes sure of the kinds of notification that the phone's settings list, and of the user's language. */
@@ -53,17 +58,6 @@ export function ringTimeLeft({ sentAt, ringTimeoutMs }: PushData, now = Date.now
   return left < SHORTEST_RING ? 0 : left;
 }
 
-/** What the phone's own list rings for. An iPhone also keeps there what has rung out. */
-export async function ringingCall() {
-  const shown = (await localNotifications.shown()).map(readPush);
-  return shown.find((data) => data.type === 'call_incoming' && ringTimeLeft(data));
-}
-
-/** Ends when no call rings or is open: a question of the phone's would lie over it. */
-export async function untilNoCall() {
-  while (isOpen('CallScreen') || (await ringingCall())) await new Promise((again) => setTimeout(again, 1000));
-}
-
 export const callNotificationId = (callId: string) => `call-${callId}`;
 
 export async function showIncomingCall(data: PushData) {
@@ -76,7 +70,7 @@ export async function showIncomingCall(data: PushData) {
     body: t(data.kind === 'video' ? 'Incoming video call' : 'Incoming voice call'),
     data: { ...(data as Record<string, string>), type: 'call_incoming' },
     channel: CALL_CHANNEL,
-    call: { time, decline: t('Decline'), answer: t('Answer') },
+    call: { time, ...callButtons() },
   });
 }
 

@@ -1,14 +1,17 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
 import { idOf } from '#/core/idOf';
-import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { HttpError, isDropped } from '#/core/net/http';
 import { flag, number, text } from '#/core/net/schemas';
+import { mayTakeEngine } from '#/core/onAir';
 import { alert } from '#/core/tell';
+import { secureScreen } from '#/platform/secureScreen';
 import { type Destination, notificationDestination } from './destination';
 import type { NotificationEvent } from './records';
+import { fetchActiveCall } from './ringingCall';
 
 const Stream = v.object({
   _id: v.string(),
@@ -21,17 +24,6 @@ const Stream = v.object({
   host: v.unknown(),
   giftCoins: number,
   viewers: number,
-});
-
-const ActiveCall = v.object({
-  active: v.literal(true),
-  call: v.object({
-    _id: v.string(),
-    status: v.literal('ringing'),
-    caller: v.unknown(),
-    channelName: text,
-    kind: v.fallback(v.picklist(['audio', 'video']), 'audio'),
-  }),
 });
 
 const Story = v.looseObject({
@@ -92,17 +84,22 @@ export async function openLiveStream(streamId: string, me: string) {
 }
 
 /** Shows the call that rings. False when it rings no more. */
-async function openIncomingCall({ actor }: NotificationEvent, autoAnswer: boolean) {
-  if (isOpen('CallScreen')) {
+async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, autoAnswer: boolean) {
+  const open = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'CallScreen');
+  const shown = (open?.params as { callId?: string } | undefined)?.callId;
+  if (open && (!autoAnswer || !pressed || pressed === shown)) {
     navigationRef.dispatch(StackActions.popTo('CallScreen', autoAnswer ? { autoAnswer } : {}, { merge: true }));
     return true;
   }
-  const answered = await apiClient.get('/apis/messaging/calls/active').catch(stopIfDropped);
-  const ringing = v.safeParse(ActiveCall, answered?.data);
-  if (!ringing.success) return false;
-  const { _id: callId, channelName, kind, caller } = ringing.output.call;
-  const callerId = idOf(caller);
-  if (actor?._id && actor._id !== callerId) return false;
+  // "Answer" means the new call, not the one that is on.
+  if (open && !(await mayTakeEngine())) return true;
+  const call = await fetchActiveCall().catch(stopIfDropped);
+  const callerId = idOf(call?.caller);
+  if (call?.status !== 'ringing' || (actor?._id && actor._id !== callerId)) {
+    secureScreen.showOverLock(false);
+    return false;
+  }
+  const { _id: callId, channelName, kind, caller } = call;
   const { name, image } = (caller ?? {}) as { name?: string; image?: string };
   const peer = { _id: callerId, name: name || actor?.name || '', image: image || '' };
   show({ name: 'CallScreen', params: { callId, channelName, kind, peer, incoming: true, autoAnswer } });

@@ -2,6 +2,7 @@ export const phrases = [
   // Names in the phone's own settings
   ['Messages and activity', 'الرسائل والنشاط', 'मैसेज और गतिविधि', 'মেসেজ ও কার্যকলাপ'],
   ['Incoming calls', 'المكالمات الواردة', 'आने वाली कॉल', 'ইনকামিং কল'],
+  ['Ongoing calls', 'المكالمات الجارية', 'चल रही कॉल', 'চলমান কল'],
   ['Default Channel', 'القناة الافتراضية', 'डिफ़ॉल्ट चैनल', 'ডিফল্ট চ্যানেল'],
 
   ['Incoming voice call', 'مكالمة صوتية واردة', 'वॉइस कॉल आ रही है', 'ভয়েস কল আসছে'],

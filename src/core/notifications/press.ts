@@ -6,10 +6,11 @@ import { links } from '#/platform/links';
 import { localNotifications, type Press } from '#/platform/localNotifications';
 import { push } from '#/platform/push';
 import { secureScreen } from '#/platform/secureScreen';
-import { cancelCallNotification, ringingCall } from './display';
+import { cancelCallNotification } from './display';
 import { readLiveLink } from './liveLink';
 import { queueNotificationOpen } from './queue';
 import { type PushData, readPush } from './records';
+import { ringingCall, showCallScreen } from './ringingCall';
 
 async function declineFromNotification({ callId }: PushData) {
   secureScreen.showOverLock(false);
@@ -33,11 +34,11 @@ export async function openLink(address: string | null) {
 
 /**
  * The app has come to the front. The phone does that by itself for a call, and says nothing about it: a call that still
- * rings is shown. Without one, nobody may see the app on a locked phone.
+ * rings is shown at once, as whatever lies beneath may be read on a locked phone. Without a call nobody may see the app there.
  */
 export async function openRingingCall() {
   const call = await ringingCall();
-  if (call) await queueNotificationOpen(call);
+  if (call) showCallScreen(call);
   else if (useCurrentRoute.getState().name !== 'CallScreen') secureScreen.showOverLock(false);
 }
 

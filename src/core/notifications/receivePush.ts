@@ -1,13 +1,15 @@
-import { CommonActions } from '@react-navigation/native';
 import { Product_name } from '#/core/config';
 import { emit } from '#/core/events';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
+import { restoreLanguage } from '#/i18n/language';
+import { t } from '#/i18n/t';
 import { secureScreen } from '#/platform/secureScreen';
 import type { PushMessage } from '#/platform/push';
 import { cancelCallNotification, ringTimeLeft, showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
+import { showCallScreen, useCancelledCall } from './ringingCall';
 
 /** A shared phone still gets what was meant for its former user. */
 async function isForMe({ recipientId }: PushData) {
@@ -23,33 +25,37 @@ function isOpenChat({ groupId, actorId }: PushData) {
   return (partner || userinfo?._id || '') === (groupId || actorId || '');
 }
 
-function showCallScreen(data: PushData) {
-  if (!navigationRef.isReady() || isOpen('CallScreen') || !ringTimeLeft(data)) return;
-  const { callId, channelName, kind = 'audio', actorId, actorName, actorImage } = data;
-  const peer = { _id: actorId, name: actorName, image: actorImage };
-  navigationRef.dispatch(CommonActions.navigate('CallScreen', { callId, channelName, kind, peer, incoming: true }));
+/** Somebody's call is over, or was answered on another device. */
+async function stopRinging({ callId = '' }: PushData) {
+  useCancelledCall.setState(callId);
+  if (!isOpen('CallScreen')) secureScreen.showOverLock(false);
+  await cancelCallNotification(callId);
+}
+
+/** What the server says itself has a translation; what somebody has written is shown as it is. */
+async function show(push: PushData, id: string, title: string, body: string) {
+  await restoreLanguage();
+  const isMessage = push.type === 'message';
+  await showAlert(id, isMessage || push.actorName ? title : t(title), isMessage ? body : t(body), push);
 }
 
 /** A push has arrived while the app is in front. */
 export async function receivePush({ data, notification, messageId = '' }: PushMessage) {
   const push = readPush(data);
-  if (push.type === 'call_cancel') return cancelCallNotification(push.callId);
+  if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') return showCallScreen(push);
   if (push.type === 'message' && isOpenChat(push)) return;
   emit(NOTIFICATIONS_CHANGED);
   const body = notification?.body || push.body || '';
   if (!body && !notification?.title) return;
-  await showAlert(push.notificationId || messageId, notification?.title || push.title || Product_name, body, push);
+  await show(push, push.notificationId || messageId, notification?.title || push.title || Product_name, body);
 }
 
 /** A push has arrived while no screen of the app is in front: there may be none at all. */
 export async function receivePushInBackground({ data, notification, messageId = '' }: PushMessage) {
   const push = readPush(data);
-  if (push.type === 'call_cancel') {
-    secureScreen.showOverLock(false);
-    return cancelCallNotification(push.callId);
-  }
+  if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') {
     if (ringTimeLeft(push)) secureScreen.showOverLock(true);
@@ -57,5 +63,5 @@ export async function receivePushInBackground({ data, notification, messageId = 
   }
   // What has a part of its own for it is shown by the phone's system.
   if (notification || (!push.title && !push.body)) return;
-  await showAlert(push.notificationId || messageId, push.title ?? '', push.body ?? '', push);
+  await show(push, push.notificationId || messageId, push.title ?? '', push.body ?? '');
 }

@@ -47,6 +47,7 @@ export interface NotificationEvent {
   commentId: string;
   groupId: string;
   streamId: string;
+  callId?: string;
 }
 
 export const eventOf = (push: PushData): NotificationEvent => ({
@@ -56,6 +57,7 @@ export const eventOf = (push: PushData): NotificationEvent => ({
   commentId: push.commentId ?? '',
   groupId: push.groupId ?? '',
   streamId: push.streamId ?? '',
+  callId: push.callId,
 });
 
 const Sent = v.looseObject({

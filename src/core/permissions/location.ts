@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { text } from '#/core/net/schemas';
-import { untilNoCall } from '#/core/notifications/display';
+import { untilNoCall } from '#/core/notifications/ringingCall';
 import { storage } from '#/core/storage';
 import { permissions } from '#/platform/permissions';
 import { type Fix, readPosition, REFUSED } from '#/platform/position';

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
+import { useAppVisible } from '#/core/inFront';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
@@ -29,7 +30,8 @@ const TILE = { width: 96, height: 128 };
 export default function CreateStream({ route, navigation }: ScreenProps<'CreateStream'>) {
   // A sheet would also lie over a call that has rung meanwhile.
   const focused = useIsFocused();
-  const broadcast = useBroadcast(route.key, focused);
+  const inFront = useAppVisible();
+  const broadcast = useBroadcast(route.key, focused && inFront);
   const { phase, asked, problem, joined, cohosts, micOn, viewers, giftCoins, requests, streamId, summary } = useStore(
     broadcast.store,
   );

@@ -17,10 +17,10 @@ function hold(key: string, broadcast: Broadcast) {
   };
 }
 
-/** Runs the broadcast of a host's screen for as long as its route is open. */
-export function useBroadcast(routeKey: string, focused: boolean) {
+/** Runs the broadcast of a host's screen for as long as its route is open. It sends only while that is seen. */
+export function useBroadcast(routeKey: string, seen: boolean) {
   const [broadcast] = useState(() => held.get(routeKey)?.broadcast ?? createBroadcast());
   useEffect(() => hold(routeKey, broadcast), [routeKey, broadcast]);
-  useEffect(() => broadcast.cover(!focused), [broadcast, focused]);
+  useEffect(() => broadcast.cover(!seen), [broadcast, seen]);
   return broadcast;
 }

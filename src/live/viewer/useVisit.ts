@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
+import { useAppVisible } from '#/core/inFront';
 import type { ScreenProps } from '#/core/navigation/route';
 import { alert } from '#/core/tell';
 import { createVisit } from './visit';
@@ -10,9 +11,11 @@ export function useVisit({ route, navigation }: ScreenProps<'InteractiveRoom'>) 
   const [visit] = useState(() => createVisit(route.params));
   const state = useStore(visit.store);
   const focused = useIsFocused();
+  const appVisible = useAppVisible();
   const leave = useEffectEvent(() => navigation.goBack());
 
   useEffect(() => visit.close, [visit]);
+  useEffect(() => visit.leaveFront(!appVisible), [visit, appVisible]);
 
   useEffect(() => {
     if (!focused) return;

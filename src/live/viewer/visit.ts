@@ -43,6 +43,8 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
   let session: RtcSession | undefined;
   /** Only the screen on top may take the engine. */
   let inFront = false;
+  /** Another app is in front. */
+  let behind = false;
   /** Pressed "Request", and has not stepped down since: nobody else's camera is ever switched on. */
   let wantsSeat = false;
   let takingSeat = false;
@@ -75,6 +77,7 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
       },
       onEnd: leaveChannel,
     });
+    session.pause(behind);
   }
 
   function leaveChannel() {
@@ -151,7 +154,7 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
     /** The screen has come to the front, at first or again. False when a host would rather go on with the own live. */
     async show() {
       inFront = true;
-      session?.pause(false);
+      session?.pause(behind);
       if (!(await mayTakeEngine())) return false;
       void joinChannel();
       const user = await storedUser();
@@ -160,6 +163,12 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
         room = openRoom(me._id);
       }
       return true;
+    },
+
+    /** Behind another app nothing is heard or sent: a phone would let it go on for ever. */
+    leaveFront(now: boolean) {
+      behind = now;
+      session?.pause(!inFront || behind);
     },
 
     /** Under another screen nothing is heard or sent; channel and seat are kept until something else takes the engine. */

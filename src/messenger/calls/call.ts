@@ -1,11 +1,15 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
-import { cancelCallNotification } from '#/core/notifications/display';
+import { idOf } from '#/core/idOf';
+import { CALL_CHANNEL_ONGOING, cancelCallNotification } from '#/core/notifications/display';
+import { fetchActiveCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { alert, alertFailure, confirm } from '#/core/tell';
+import { serveCall } from '#/platform/callService';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
 import { secureScreen } from '#/platform/secureScreen';
+import { t } from '#/i18n/t';
 import { stopVoice } from '../bubble/voice';
 import { callsApi } from './callsApi';
 import type { CallScreenParams } from './records';
@@ -45,6 +49,7 @@ export function createCall(params: CallScreenParams) {
   const { getState, setState } = store;
   const ended = () => getState().phase === 'ended';
   let session: RtcSession | undefined;
+  let stopService: (() => void) | undefined;
   let answered = incoming;
   let waiting: ReturnType<typeof setTimeout> | undefined;
 
@@ -53,8 +58,11 @@ export function createCall(params: CallScreenParams) {
     if (ended()) return;
     setState({ phase: 'ended', status });
     clearTimeout(waiting);
+    // What lies beneath isn't for whoever holds a locked phone.
+    secureScreen.showOverLock(false);
     if (session) useOnAir.setState({}, true);
     session?.close();
+    stopService?.();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
   }
 
@@ -91,7 +99,14 @@ export function createCall(params: CallScreenParams) {
       uid,
       video,
       role: 'caller',
-      onJoined: showConnecting,
+      onJoined() {
+        showConnecting();
+        stopService ??= serveCall({
+          title: peer.name || t('Unknown'),
+          body: t(video ? 'Video call' : 'Voice call'),
+          channel: CALL_CHANNEL_ONGOING,
+        });
+      },
       onMemberJoined: (remoteUid) => setState({ phase: 'ongoing', remoteUid, since: getState().since ?? Date.now() }),
       // Whose app was closed couldn't tell the server.
       onMemberLeft: () => end('Call ended', 'end'),
@@ -119,6 +134,8 @@ export function createCall(params: CallScreenParams) {
 
     async answer() {
       if (getState().phase !== 'ringing') return;
+      // Its sound would go on over the talk.
+      void cancelCallNotification(callId);
       setState({ phase: 'connecting', status: 'Connecting...' });
       if (!(await mayTakeEngine())) return end('Declined', 'decline');
       if (ended()) return;
@@ -130,6 +147,18 @@ export function createCall(params: CallScreenParams) {
         },
       );
     },
+
+    /** Asks the server whether it still rings: the end may have come while there was no connection. */
+    async check() {
+      const active = await fetchActiveCall().catch(() => ({ _id: callId, status: 'ringing', caller: undefined }));
+      // Somebody else may ring as well.
+      const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
+      if (!other && (active?._id !== callId || active.status !== 'ringing') && getState().phase === 'ringing')
+        end('No answer');
+    },
+
+    /** Another device has answered it, or the caller has given up, and only a push says so. */
+    cancel: () => getState().phase === 'ringing' && end('Call ended'),
 
     hangUp: () => (getState().phase === 'ringing' ? end('Declined', 'decline') : end('Call ended', 'end')),
 

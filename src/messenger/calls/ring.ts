@@ -1,10 +1,13 @@
 import { AppState, Vibration } from 'react-native';
 import { cancelCallNotification } from '#/core/notifications/display';
+import { keepAwake } from '#/platform/awake';
 import { type Playback, sound } from '#/platform/sound';
 
 /** Rings and vibrates whenever the app is in front, until the returned function is called. */
 export function ring(callId: string) {
   let playing: Playback | undefined;
+  // Nobody touches the phone, and when the screen goes off it would be silent.
+  const letSleep = keepAwake();
 
   function stop() {
     if (!playing) return;
@@ -27,5 +30,6 @@ export function ring(callId: string) {
   return () => {
     appState.remove();
     stop();
+    letSleep();
   };
 }

@@ -1,26 +1,28 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { mayTakeEngine } from '#/core/onAir';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
+import { permissions } from '#/platform/permissions';
 import { callsApi } from './callsApi';
 import type { CallKind, Peer } from './records';
 
 /** Gives the function that rings at `peer` and opens the call. A group has no peer. A second press starts nothing. */
 export function useStartCall(peer: Peer | undefined, conversationId?: string) {
-  const navigation = useNavigation();
   return useAction(
     async (kind: CallKind) => {
       // There is one call at a time: the button leads back to it.
-      if (isOpen('CallScreen')) return navigation.dispatch(StackActions.popTo('CallScreen', {}, { merge: true }));
+      if (isOpen('CallScreen')) return navigationRef.dispatch(StackActions.popTo('CallScreen', {}, { merge: true }));
       if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
       if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
       if (!(await mayTakeEngine())) return;
+      // For the sound of cars and headphones. Without it there is the phone's own.
+      await permissions.request('headset');
       const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
       // Somebody has rung meanwhile.
       if (isOpen('CallScreen')) return callsApi.end(call._id);
-      // Wherever the user is by now: the other side already rings.
+      // Above whatever is in front by now: the other side already rings.
       navigationRef.navigate('CallScreen', {
         callId: call._id,
         channelName: call.channelName,

@@ -1,0 +1,50 @@
+import { CommonActions } from '@react-navigation/native';
+import * as v from 'valibot';
+import { create } from 'zustand';
+import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
+import { apiClient } from '#/core/net/apiClient';
+import { text } from '#/core/net/schemas';
+import { localNotifications } from '#/platform/localNotifications';
+import { cancelCallNotification, ringTimeLeft } from './display';
+import { type PushData, readPush } from './records';
+
+const Active = v.object({
+  active: v.literal(true),
+  call: v.object({
+    _id: v.string(),
+    status: text,
+    caller: v.unknown(),
+    channelName: text,
+    kind: v.fallback(v.picklist(['audio', 'video']), 'audio'),
+  }),
+});
+
+/** The id of the call that a push has cancelled last: the connection may not have told its screen. */
+export const useCancelledCall = create(() => '');
+
+/** The user's call, as the server knows it: ringing, or answered somewhere. */
+export async function fetchActiveCall() {
+  const { data } = await apiClient.get('/apis/messaging/calls/active');
+  const found = v.safeParse(Active, data);
+  return found.success ? found.output.call : undefined;
+}
+
+/** What the phone's own list rings for. An iPhone keeps there what has rung out: that goes. */
+export async function ringingCall() {
+  const shown = (await localNotifications.shown()).map(readPush).filter(({ type }) => type === 'call_incoming');
+  for (const call of shown) if (!ringTimeLeft(call)) void cancelCallNotification(call.callId);
+  return shown.find((call) => ringTimeLeft(call));
+}
+
+/** Ends when no call rings or is open: a question of the phone's would lie over it. */
+export async function untilNoCall() {
+  while (isOpen('CallScreen') || (await ringingCall())) await new Promise((again) => setTimeout(again, 1000));
+}
+
+/** Shows the call that a push or the app's own notification rings for. */
+export function showCallScreen(data: PushData) {
+  if (!navigationRef.isReady() || isOpen('CallScreen') || !ringTimeLeft(data)) return;
+  const { callId, channelName, kind = 'audio', actorId, actorName, actorImage } = data;
+  const peer = { _id: actorId, name: actorName, image: actorImage };
+  navigationRef.dispatch(CommonActions.navigate('CallScreen', { callId, channelName, kind, peer, incoming: true }));
+}
