@@ -1,4 +1,5 @@
 // An incoming call rings with its own sound and shows over the lock screen.
+const { Buffer } = require('node:buffer');
 const { copyFileSync, mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { basename, join } = require('node:path');
 const {

@@ -1,4 +1,5 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
+import { openDatabaseFile } from './databaseFile';
 import { inTurn } from './inTurn';
 
 /** Fills a "?" of a statement. A boolean is stored as 1 or 0. */
@@ -34,8 +35,7 @@ export function database(name: string, setUp: (sql: Sql) => Promise<unknown>): D
   let opened: SQLiteDatabase | undefined;
 
   async function open() {
-    const { openDatabaseAsync } = await import('expo-sqlite');
-    const file = await openDatabaseAsync(name);
+    const file = await openDatabaseFile(name);
     await setUp(sqlOf(file));
     return file;
   }

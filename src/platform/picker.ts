@@ -18,6 +18,8 @@ export interface LibraryOptions extends PhotoOptions {
   kind?: 'photos' | 'videos' | 'both';
   /** How many at most; one unless told. */
   limit?: number;
+  /** Told of each photo that can't be read, which is then left out. Without it the first one rejects. */
+  onUnreadable?: (error: Error) => void;
 }
 
 const mediaTypes = { photos: ['images'], videos: ['videos'], both: ['images', 'videos'] } as const;
@@ -41,7 +43,9 @@ async function read(asset: ImagePickerAsset, options: PhotoOptions): Promise<Pic
  */
 export const picker = {
   /** Photos and videos, in the order chosen. Needs no permission. */
-  async library({ kind = 'photos', limit = 1, ...options }: LibraryOptions = {}): Promise<PickedMedia[]> {
+  async library({ kind = 'photos', limit = 1, onUnreadable = unreadable, ...options }: LibraryOptions = {}): Promise<
+    PickedMedia[]
+  > {
     // To the phone a limit of 0 means "any number".
     if (limit < 1) return [];
     // An iPhone converts videos once its picker has closed, and breaks off when it locks itself.
@@ -61,8 +65,8 @@ export const picker = {
       usePreparing.setState(false);
     });
     const picked = [];
-    for (const asset of assets ?? []) picked.push(await read(asset, options));
-    return picked;
+    for (const asset of assets ?? []) picked.push(await read(asset, options).catch(onUnreadable));
+    return picked.filter((one) => !!one);
   },
 
   /** One photo from the back camera, not saved to the library. Asks for the permission itself. */

@@ -50,12 +50,12 @@ async function readPhoto(file: File, options: PhotoOptions): Promise<PickedMedia
 
 /** All three are the browser's file chooser. */
 export const picker: typeof phone = {
-  async library({ kind = 'photos', limit = 1, ...options } = {}) {
+  async library({ kind = 'photos', limit = 1, onUnreadable = unreadable, ...options } = {}) {
     if (limit < 1) return [];
     const files = (await choose({ accept: accepted[kind], multiple: limit > 1 })).slice(0, limit);
-    return Promise.all(
-      files.map((file) => (file.type.startsWith('video/') ? readVideo(file) : readPhoto(file, options))),
-    );
+    const read = (file: File) => (file.type.startsWith('video/') ? readVideo(file) : readPhoto(file, options));
+    const picked = await Promise.all(files.map((file) => read(file).catch(onUnreadable)));
+    return picked.filter((one) => !!one);
   },
 
   async camera(options = {}) {

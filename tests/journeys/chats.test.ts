@@ -40,6 +40,8 @@ async function hold(page: Page, text: string) {
 test('two people chat; what is written without a network arrives later, once', async () => {
   const [hers, his] = [await newDevice(), await newDevice()];
   await Promise.all([logIn(hers), logIn(his, 'aarav@plendi.example')]);
+  // The network fails while the store is first opened.
+  await hers.context().route(/\/worker-/, (route) => route.abort(), { times: 1 });
   await Promise.all([openChat(hers, 'aarav'), openChat(his, 'layla')]);
 
   await write(hers, 'Karak at nine?');

@@ -4,9 +4,11 @@ import { apiClient } from '#/core/net/apiClient';
 import { formParts } from '#/core/net/formParts';
 import { files } from '#/platform/files';
 import { picker } from '#/platform/picker';
+import { usePopups } from '#/core/tell';
 import { choose, downloads, photo, video } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { pickSeveral } from './pickSeveral';
 
 test('the library gives no more than was asked for, and nothing when cancelled', async () => {
   const picked = picker.library({ kind: 'both', limit: 2, maxSide: 1280 });
@@ -18,6 +20,13 @@ test('the library gives no more than was asked for, and nothing when cancelled',
   const cancelled = picker.library();
   await choose();
   expect(await cancelled).toEqual([]);
+});
+
+test('one photo that can not be read is told, and does not drop the others', async () => {
+  const picked = pickSeveral({ limit: 5 });
+  await choose(photo('first.jpg'), new File([], 'notes.jpg', { type: 'image/jpeg' }), photo('third.jpg'));
+  expect(await picked).toMatchObject([{ name: 'first.jpg' }, { name: 'third.jpg' }]);
+  expect(usePopups.getState().alerts).toMatchObject([{ title: 'One photo could not be opened' }]);
 });
 
 test('a photo arrives whole, as picked and from the address that it is kept at', async () => {

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -13,6 +13,7 @@ interface AttachmentsProps {
   onTag: () => void;
   onFeeling: () => void;
   onMusic: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 const LOW_WINDOW = 480;
@@ -21,7 +22,7 @@ const LOW_WINDOW = 480;
  * What can be added to a post. Above the keyboard and in a low window it is one line of icons: four rows would leave no
  * room to write.
  */
-export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusic }: AttachmentsProps) {
+export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusic, style }: AttachmentsProps) {
   const { height } = useWindowDimensions();
   const oneLine = useKeyboardOcclusion() > 0 || height < LOW_WINDOW;
   const rows: { label: string; icon: IconName; tint: string; count?: number; onPress: () => void }[] = [
@@ -31,7 +32,7 @@ export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusi
     { label: 'Music', icon: 'musical-notes', tint: MUSIC_TINT, onPress: onMusic },
   ];
   return (
-    <View style={[styles.sheet, oneLine && styles.line]}>
+    <View style={[styles.sheet, oneLine && styles.line, style]}>
       {rows.map(({ label, icon, tint, count, onPress }) => (
         <Pressable
           key={label}

@@ -80,6 +80,20 @@ test('a post outlives a lost connection and a strange answer, and arrives once w
   ]);
 });
 
+test('what is on its way stays as it was sent', async () => {
+  await openScreen('CreatePost');
+  await type(TEXT, 'For everybody');
+  const release = world.hold(POST, { status: 500 });
+  await post();
+  await expect.poll(() => world.switches).toEqual([]);
+  await press('Public');
+  await see('Public');
+  release();
+  await answerAlert('Upload Failed');
+  await press('Public');
+  await see('Only me');
+});
+
 test('the music sheet pages and searches, and only what was chosen last is heard', async () => {
   await openScreen('CreatePost');
   await pressLabel('Music');

@@ -30,7 +30,7 @@ const TEXT_KEPT = 150;
 const SUGGESTIONS = 150;
 
 export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
-  const { draft, change, send, pickMedia, music } = useComposer();
+  const { draft, change, send, busy, pickMedia, music } = useComposer();
   const [sheet, setSheet] = useState<'feeling' | 'tags' | 'music'>();
   const closeSheet = () => setSheet(undefined);
 
@@ -60,20 +60,22 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
   }
 
   const ready = canPost(draft);
+  const locked = draft.sending && styles.locked;
   return (
     <>
       <ScrollScreen
         title="Create post"
         closes
+        contentStyle={locked}
         scrollView={{ ref: page, onLayout: ({ nativeEvent }) => setRoom(nativeEvent.layout.height) }}
         actions={
           <Button
             compact
             title={asVerb('Post')}
             disabled={!ready}
-            loading={send.busy}
+            loading={busy}
             colors={ready ? formColors : greyed}
-            onPress={() => send.run()}
+            onPress={() => send()}
             style={styles.post}
           />
         }
@@ -81,15 +83,16 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
           <Attachments
             photos={draft.photos.length}
             tagged={draft.tagged.length}
-            onPhotos={pickMedia}
+            onPhotos={() => pickMedia()}
             onTag={() => setSheet('tags')}
             onFeeling={() => setSheet('feeling')}
             onMusic={openMusicPicker}
+            style={locked}
           />
         }
       >
         <Author draft={draft} change={change} onTagged={() => setSheet('tags')} />
-        <PostText draft={draft} change={change} locked={send.busy} compact={textKept < TEXT_KEPT} />
+        <PostText draft={draft} change={change} compact={textKept < TEXT_KEPT} />
         <View onLayout={showSuggestions} style={styles.inset}>
           <CurrentLocationRow value={draft.place} onChange={(place) => change({ place })} />
           <MentionSuggestionList text={draft.text} onPick={(text) => change({ text })} style={styles.mentions} />
@@ -131,6 +134,7 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
 const styles = StyleSheet.create({
   // Its colours say that it is off.
   post: { opacity: 1 },
+  locked: { pointerEvents: 'none', opacity: 0.5 },
   inset: { paddingHorizontal: D.space.lg },
   // It scrolls with the page.
   mentions: { maxHeight: undefined, flexShrink: 0, borderTopWidth: 0, marginHorizontal: -D.space.lg },

@@ -19,12 +19,11 @@ export const Gradient = ({ pair, style }: { pair: ColorPair; style?: StyleProp<V
 );
 
 interface PostTextProps extends DraftProps {
-  locked: boolean;
   /** There is little room: it is only as high as its text. */
   compact: boolean;
 }
 
-export function PostText({ draft, change, locked, compact }: PostTextProps) {
+export function PostText({ draft, change, compact }: PostTextProps) {
   const { text, size, color, align, background } = draft;
   const field = useRef<TextInput>(null);
   const gradient = hasGradient(draft);
@@ -41,7 +40,7 @@ export function PostText({ draft, change, locked, compact }: PostTextProps) {
         ref={field}
         multiline
         scrollEnabled={false}
-        readOnly={locked}
+        readOnly={draft.sending}
         placeholder={PLACEHOLDER}
         accessibilityLabel={t(PLACEHOLDER)}
         placeholderTextColor={gradient ? 'rgba(255,255,255,0.85)' : D.textTertiary}

@@ -19,6 +19,8 @@ export interface PostDraft {
   place: string;
   tagged: TaggedPerson[];
   track?: MusicTrack;
+  /** It is on its way as it is: nothing of it changes any more. */
+  sending?: boolean;
 }
 
 export const MOST_PHOTOS = 5;

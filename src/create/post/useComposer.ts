@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { pickSeveral } from '#/core/media/pickSeveral';
 import { useUser } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
-import { picker } from '#/platform/picker';
 import type { MusicTrack } from '../musicTrack';
 import { useHomeAfterPost } from '../useHomeAfterPost';
 import { usePreviewSound } from '../usePreviewSound';
@@ -12,7 +12,7 @@ import { EMPTY_DRAFT, fieldsOf, MOST_PHOTOS, type PostDraft } from './draft';
 export function useComposer() {
   const { user } = useUser();
   const [draft, setDraft] = useState(EMPTY_DRAFT);
-  const change = (part: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const change = (part: Partial<PostDraft>) => setDraft((now) => (now.sending ? now : { ...now, ...part }));
   const preview = usePreviewSound();
   const goHome = useHomeAfterPost();
 
@@ -37,23 +37,31 @@ export function useComposer() {
 
   const send = useAction(
     async () => {
-      if (!(await sendPost(draft.photos, fieldsOf(draft, user?._id ?? '')))) return;
+      const setSending = (sending: boolean) => setDraft((now) => ({ ...now, sending }));
+      setSending(true);
+      const taken = await sendPost(draft.photos, fieldsOf(draft, user?._id ?? '')).finally(() => setSending(false));
+      if (!taken) return;
       remove();
       goHome();
     },
     () => alert('Upload Failed', 'Something went wrong on the server.'),
   );
 
-  async function pickMedia() {
-    const photos = await picker.library({ limit: MOST_PHOTOS }).catch(() => []);
-    if (photos.length) change({ photos });
-  }
+  const pick = useAction(
+    async () => {
+      const photos = await pickSeveral({ limit: MOST_PHOTOS });
+      if (photos.length) change({ photos });
+    },
+    () => undefined,
+  );
 
   return {
     draft,
     change,
-    send,
-    pickMedia,
+    send: send.run,
+    pickMedia: pick.run,
+    /** It is on its way, or waits for photos that are still being read. */
+    busy: send.busy || pick.busy,
     music: { playing: preview.playing, play, pause: preview.pause, toggle, remove },
   };
 }

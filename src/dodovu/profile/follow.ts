@@ -29,7 +29,7 @@ export const stateOfRow = ({
 interface FollowOptions extends Pick<Follow, 'namesViewer' | 'stateOf'> {
   /** What the server sent with the screen's own data. What the viewer did since, on any screen, wins over it. */
   known?: FollowState;
-  /** Shows "following" before the server has answered, where nothing was published about this person. */
+  /** Shows the change before the server has answered, where nothing was published about this person. */
   optimistic?: boolean;
   onDone?: (state: FollowState) => void;
   /** `message` is the server's, and may be empty. Without it a failure is silent. */
@@ -51,7 +51,7 @@ export function useFollow(
     if (!viewerId || !personId || (follows && state !== 'none')) return;
     const generation = interactionGeneration();
     const change = { ...how, userId: viewerId, followId: personId };
-    if (follows && optimistic) setExpected('following');
+    if (optimistic) setExpected(follows ? 'following' : 'none');
     const { meta, payload } = await (follows ? dispatch(followUserAsync(change)) : dispatch(unfollowUserAsync(change)));
     setExpected(undefined);
     // Nothing is said about an answer that belongs to an earlier sign-in.

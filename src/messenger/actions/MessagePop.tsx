@@ -47,7 +47,7 @@ export const MessagePop = (props: MessagePopProps) => (
 
 function Content({ message, me, onClose, onReply, onForward, onRemove }: MessagePopProps) {
   const menu = useMessageMenu(message, onClose);
-  const offers = offersFor(message, me, useNow());
+  const offers = offersFor(message, me, useNow(1000));
   const [editing, setEditing] = useState(false);
   const [reporting, setReporting] = useState(false);
   const insets = useSafeAreaInsets();

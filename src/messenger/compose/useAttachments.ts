@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pickSeveral } from '#/core/media/pickSeveral';
 import { alert, alertFailure } from '#/core/tell';
 import type { LocalFile } from '#/platform/filePart';
 import { picker } from '#/platform/picker';
@@ -55,8 +56,7 @@ export function useAttachments(chat: Chat) {
         .then((photo) => photo && sendMedia([photo]))
         .catch((error) => alert('Camera error', wordsOf(error) || 'Could not take that photo.')),
     pickMedia: () =>
-      picker
-        .library({ kind: 'both', limit: 10, ...quality })
+      pickSeveral({ kind: 'both', limit: 10, ...quality })
         .then(sendMedia)
         .catch(() => alert('Could not send files', 'Please try again.')),
     pickDocument: () =>

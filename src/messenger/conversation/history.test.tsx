@@ -5,6 +5,7 @@ import { backgroundSync } from '../backgroundSync';
 import { loadMessages, markReceiptsLocally } from '../store/storedMessages';
 import { createChat } from './chat';
 import { createHistory, shownOf } from './history';
+import { photo } from '#tests/media';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -88,6 +89,17 @@ test('a page of deleted messages doesn’t end the history', async () => {
   write(1, 70);
   for (const message of onServer().slice(5)) message.deleted = true;
   expect((await open()).texts()).toEqual(numbers(1, 5));
+});
+
+test('an own photo is drawn from its file on this phone, however far back it was sent', async () => {
+  const photos = [{ uri: URL.createObjectURL(photo()), name: 'photo.jpg', type: 'image/jpeg' }];
+  await createChat(key()).send({ messagetype: 'image', photos });
+  await backgroundSync();
+  write(1, 45);
+  await open();
+  const { shown, older } = await open();
+  await older();
+  await expect.poll(() => shown()[0]).toMatchObject({ status: 'sent', imageUrl: [expect.stringMatching(/^data:/)] });
 });
 
 test('the store takes over edits, deletes and expiry, and keeps its quotes and receipts', async () => {

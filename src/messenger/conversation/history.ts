@@ -62,7 +62,8 @@ export function createHistory(chat: Chat) {
       .flatMap((one) => (isGone(one) ? [] : toMessage(one, chat)))
       .filter((one) => !chat.isRemoved(one));
     chat.merge(records, 'server');
-    if (records.length) void saveServerMessages(records, store);
+    // The store knows the files of own photos and recordings, which needn't be fetched then.
+    if (records.length) void saveServerMessages(records, store).then((rows) => chat.merge(rows, 'phone'));
   }
 
   async function loadServerPage(page: number) {

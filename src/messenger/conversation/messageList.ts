@@ -6,7 +6,10 @@ const byTime = (one: ChatMessage, other: ChatMessage) =>
 /** A record that says the same stays the same object, and its bubble isn't drawn again. */
 const unlessSame = (held: ChatMessage, next: ChatMessage) => (saysTheSame(held, next) ? held : next);
 
-/** The list with these records in it, each once, the oldest first. Only the server's copy changes one that is held. */
+/**
+ * The list with these records in it, each once, the oldest first. Of a message that both have, the phone's copy gives
+ * the files and the server's what can change, whichever comes first.
+ */
 export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from: 'phone' | 'server') {
   const merged = [...list];
   const places = new Map<string | null, number>();
@@ -20,7 +23,13 @@ export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from
       place = undefined;
     }
     if (place === undefined) place = merged.push(message) - 1;
-    else if (from === 'server') merged[place] = unlessSame(merged[place], withServerCopy(merged[place], message));
+    else if (merged[place].sender === message.sender) {
+      const held = merged[place];
+      merged[place] = unlessSame(
+        held,
+        from === 'server' ? withServerCopy(held, message) : withServerCopy(message, held),
+      );
+    }
     note(merged[place], place);
   }
   return merged.sort(byTime);

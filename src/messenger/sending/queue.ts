@@ -7,7 +7,7 @@ import { inTurn } from '#/platform/inTurn';
 import { reachability } from '#/platform/reachability';
 import { announce, applyMessageUpdate, onMessageChange } from '../store/changes';
 import type { ChatMessage } from '../store/message';
-import { getPendingMessages, updateMessageStatus } from '../store/storedMessages';
+import { getPendingMessages, saveUploads, updateMessageStatus } from '../store/storedMessages';
 import { needsUpload, postMessage, sendWithAck, uploaded } from './sendingApi';
 
 /** What the screen, the queue or the outbox is sending right now, by client id. */
@@ -88,6 +88,7 @@ async function prepared(message: ChatMessage) {
   if (!(await stillWaits(message))) return undefined;
   if (!needsUpload(message)) return message;
   const ready = await uploaded(message).catch((error) => logFailure('Upload failed', error));
+  if (ready) await saveUploads(ready);
   return ready && (await stillWaits(message)) ? ready : undefined;
 }
 

@@ -7,17 +7,33 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import { files } from '#/platform/files';
 import { type ChatMessage, isLocalAddress } from '../store/message';
 
+const STALL_TIME = 120_000;
+
+/** Gives up when nothing has moved for that long: all that waits behind it would wait for ever. */
+async function upload(path: string, form: FormData) {
+  const stalled = new AbortController();
+  let timer: ReturnType<typeof setTimeout>;
+  const onProgress = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => stalled.abort(), STALL_TIME);
+  };
+  onProgress();
+  const { data } = await apiClient
+    .post(path, form, { signal: stalled.signal, onProgress })
+    .finally(() => clearTimeout(timer));
+  return data;
+}
+
 async function uploadVoiceFile(address: string) {
   const form = await formParts([['file', { ...files.kept(address), name: 'voice.mp4', type: 'audio/mp4' }]]);
-  const { data } = await apiClient.post('/apis/voice/addvoice', form);
-  return v.parse(v.object({ url: id }), data).url;
+  return v.parse(v.object({ url: id }), await upload('/apis/voice/addvoice', form)).url;
 }
 
 async function pushingPendingimage(addresses: string[]) {
   const form = await formParts(addresses.map((address) => ['files', files.kept(address)]));
-  const { data } = await apiClient.post('/apis/voice/addimages', form);
-  const uploaded = v.parse(v.object({ data: v.pipe(v.array(v.object({ url: id })), v.nonEmpty()) }), data);
-  return uploaded.data.flatMap((one) => mediaUrl(one) ?? []);
+  const answer = await upload('/apis/voice/addimages', form);
+  const { data } = v.parse(v.object({ data: v.pipe(v.array(v.object({ url: id })), v.nonEmpty()) }), answer);
+  return data.flatMap((one) => mediaUrl(one) ?? []);
 }
 
 export const needsUpload = ({ imageUrl, audioUrl }: ChatMessage) => [...imageUrl, audioUrl].some(isLocalAddress);

@@ -1,4 +1,4 @@
-import { database } from '#/platform/database';
+import { database, type Sql, type SqlValue } from '#/platform/database';
 
 /** The phone's copy of conversations and messages. The first call opens it. */
 export const chatDatabase = database('chatApp.db', async (sql) => {
@@ -12,9 +12,20 @@ export const chatDatabase = database('chatApp.db', async (sql) => {
     audioUrl TEXT, videoUrl TEXT, status TEXT, type TEXT, createdAt TEXT, msgByUserId TEXT, messagetype TEXT,
     deliveredTo TEXT, seenBy TEXT, replyTo TEXT, forwardedFrom TEXT, isForwarded INTEGER)`);
   const columns = await sql.all<{ name: string }>('PRAGMA table_info(messages)');
-  if (!columns.some(({ name }) => name === 'metadata')) await sql.run('ALTER TABLE messages ADD COLUMN metadata TEXT');
+  for (const added of ['metadata', 'uploads'])
+    if (!columns.some(({ name }) => name === added)) await sql.run(`ALTER TABLE messages ADD COLUMN ${added} TEXT`);
   await sql.run('CREATE INDEX IF NOT EXISTS messages_mongoId ON messages (mongoId)');
   await sql.run('CREATE INDEX IF NOT EXISTS messages_chat ON messages (sender, receiver, createdAt)');
   // Their acknowledgements were awaited by a process that has ended.
   await sql.run("UPDATE messages SET status = 'pending' WHERE status = 'sending'");
 });
+
+/** Stores rows, each in place of the one with its key. All in one statement: a busy phone takes its time for each. */
+export async function putRows(sql: Sql, table: 'conversations' | 'messages', rows: Record<string, SqlValue>[]) {
+  if (!rows.length) return;
+  const columns = Object.keys(rows[0]);
+  await sql.run(
+    `INSERT OR REPLACE INTO ${table} (${columns}) SELECT ${columns.map((name) => `value ->> '${name}'`)} FROM json_each(?)`,
+    [JSON.stringify(rows)],
+  );
+}

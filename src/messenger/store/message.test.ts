@@ -68,7 +68,7 @@ test('the copies of a message are one record, in whichever order they come', () 
 
   const historyBeforeAck = mergeMessages([written], [server], 'server');
   expect(historyBeforeAck).toMatchObject([{ ...one, imageUrl: ['file:///a.jpg'] }]);
-  expect(mergeMessages([server], [written], 'phone')).toMatchObject([one]);
+  expect(mergeMessages([server], [written], 'phone')).toEqual(historyBeforeAck);
   expect(mergeMessages(historyBeforeAck, read({ ...sent, clientMessageId: undefined }), 'server')[0]).toBe(
     historyBeforeAck[0],
   );

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { rowsOf } from '#/core/net/schemas';
 import { currentUserId, onUserChange } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
-import { chatDatabase } from './chatDatabase';
+import { chatDatabase, putRows } from './chatDatabase';
 import { Conversation, ConversationGroup } from './conversation';
 
 const OWNER = 'messenger-conversations-owner';
@@ -27,34 +27,29 @@ async function claim(me: string) {
 /** Keeps the list that the server gave `me`, for when there is no network. */
 export async function saveToSQLite(me: string, conversations: Conversation[]) {
   if (!(await claim(me))) return;
-  await chatDatabase.transaction(async (sql) => {
-    for (const { _id, type, partner, group, lastMsg, sender, receiver, updatedAt, createdAt } of conversations) {
-      await sql.run(
-        `INSERT OR REPLACE INTO conversations (_id, type, partner_id, partner_name, xgroupid, group_info, last_msg_id,
-          last_msg_text, last_msg_messagetype, last_msg_seen, updatedAt, sender_id, sender_name, receiver_id,
-          receiver_name, createdAt) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
-        [
-          _id,
-          type,
-          partner?._id ?? '',
-          partner?.name ?? '',
-          group?._id ?? null,
-          group ? JSON.stringify(group) : null,
-          lastMsg?._id ?? '',
-          // Without a network nothing would take a disappearing message's words out again.
-          lastMsg?.expiresAt ? '' : (lastMsg?.text ?? ''),
-          lastMsg?.messagetype ?? null,
-          !!lastMsg?.seen,
-          updatedAt,
-          sender?._id ?? '',
-          sender?.name ?? '',
-          receiver?._id ?? '',
-          receiver?.name ?? '',
-          createdAt,
-        ],
-      );
-    }
-  });
+  await putRows(
+    chatDatabase,
+    'conversations',
+    conversations.map(({ _id, type, partner, group, lastMsg, sender, receiver, updatedAt, createdAt }) => ({
+      _id,
+      type,
+      partner_id: partner?._id ?? '',
+      partner_name: partner?.name ?? '',
+      xgroupid: group?._id ?? null,
+      group_info: group ? JSON.stringify(group) : null,
+      last_msg_id: lastMsg?._id ?? '',
+      // Without a network nothing would take a disappearing message's words out again.
+      last_msg_text: lastMsg?.expiresAt ? '' : (lastMsg?.text ?? ''),
+      last_msg_messagetype: lastMsg?.messagetype ?? null,
+      last_msg_seen: !!lastMsg?.seen,
+      updatedAt,
+      sender_id: sender?._id ?? '',
+      sender_name: sender?.name ?? '',
+      receiver_id: receiver?._id ?? '',
+      receiver_name: receiver?.name ?? '',
+      createdAt,
+    })),
+  );
 }
 
 const GroupInfo = v.fallback(v.optional(v.pipe(v.string(), v.parseJson(), ConversationGroup)), undefined);

@@ -1,7 +1,7 @@
 import { logFailure } from '#/core/net/errors';
 import type { Sql } from '#/platform/database';
 import { files } from '#/platform/files';
-import { chatDatabase } from './chatDatabase';
+import { chatDatabase, putRows } from './chatDatabase';
 import {
   type ChatMessage,
   type ChatMessageStatus,
@@ -10,6 +10,7 @@ import {
   isExpired,
   messageExtras,
   type MessageIds,
+  sameMessage,
   saysTheSame,
   withServerCopy,
 } from './message';
@@ -40,37 +41,39 @@ const fromRow = (row: Row): ChatMessage => ({
   isForwarded: !!row.isForwarded,
 });
 
-const write = (sql: Sql, message: ChatMessage) =>
-  sql.run(
-    `INSERT OR REPLACE INTO messages (id, mongoId, convoId, sender, receiver, text, imageUrl, audioUrl, videoUrl, status,
-      type, createdAt, msgByUserId, messagetype, replyTo, forwardedFrom, isForwarded, metadata)
-      VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
-    [
-      message.id,
-      message.mongoId,
-      `${message.sender}_${message.receiver}`,
-      message.sender,
-      message.receiver,
-      message.text,
-      message.imageUrl.length ? JSON.stringify(message.imageUrl) : '',
-      message.audioUrl,
-      message.videoUrl,
-      message.status,
-      message.type,
-      message.createdAt,
-      message.msgByUserId,
-      message.messagetype,
-      message.replyTo,
-      message.forwardedFrom,
-      message.isForwarded,
-      JSON.stringify(messageExtras(message)),
-    ],
+const write = (sql: Sql, ...messages: ChatMessage[]) =>
+  putRows(
+    sql,
+    'messages',
+    messages.map((message) => ({
+      id: message.id,
+      mongoId: message.mongoId,
+      convoId: `${message.sender}_${message.receiver}`,
+      sender: message.sender,
+      receiver: message.receiver,
+      text: message.text,
+      imageUrl: message.imageUrl.length ? JSON.stringify(message.imageUrl) : '',
+      audioUrl: message.audioUrl,
+      videoUrl: message.videoUrl,
+      status: message.status,
+      type: message.type,
+      createdAt: message.createdAt,
+      msgByUserId: message.msgByUserId,
+      messagetype: message.messagetype,
+      replyTo: message.replyTo,
+      forwardedFrom: message.forwardedFrom,
+      isForwarded: message.isForwarded,
+      metadata: JSON.stringify(messageExtras(message)),
+    })),
   );
 
 /** `sameMessage`, in SQL. */
-async function copiesOf(sql: Sql, { id, mongoId }: MessageIds) {
-  const ids = [id, mongoId ?? id];
-  const rows = await sql.all<Row>('SELECT * FROM messages WHERE id IN (?, ?) OR mongoId IN (?, ?)', [...ids, ...ids]);
+async function copiesOf(sql: Sql, messages: MessageIds[]) {
+  const ids = JSON.stringify(messages.flatMap(({ id, mongoId }) => [id, mongoId ?? id]));
+  const rows = await sql.all<Row>(
+    `SELECT * FROM messages WHERE id IN (SELECT value FROM json_each(?)) OR mongoId IN (SELECT value FROM json_each(?))`,
+    [ids, ids],
+  );
   return rows.map(fromRow);
 }
 
@@ -88,27 +91,42 @@ export const insertMessage = (message: ChatMessage) =>
     (error) => (logFailure('Could not store a message', error), false),
   );
 
-/** Lays what the server sent over the rows that are stored, and with `add` stores the others too. It never fails. */
+/**
+ * Lays what the server sent over the rows that are stored, and with `add` stores the others too. Gives the rows that
+ * there were, as they are now. It never fails.
+ */
 export const saveServerMessages = (messages: ChatMessage[], { add }: { add: boolean }) =>
   chatDatabase
     .transaction(async (sql) => {
-      for (const message of messages) {
-        const [held] = await copiesOf(sql, message);
-        if (!held && add) await write(sql, message);
+      const rows = await copiesOf(sql, messages);
+      const added: ChatMessage[] = [];
+      const changed: ChatMessage[] = [];
+      const joined = messages.flatMap((message) => {
+        const held = [...rows, ...added].find((row) => sameMessage(row, message));
+        if (!held && add) added.push(message);
         // Senders choose the client ids: one that is somebody else's must not take that row over.
-        if (held?.sender !== message.sender) continue;
-        const joined = withServerCopy(held, message);
-        if (!saysTheSame(held, joined)) await write(sql, joined);
-      }
+        if (held?.sender !== message.sender) return [];
+        const row = withServerCopy(held, message);
+        if (!saysTheSame(held, row)) changed.push(row);
+        return row;
+      });
+      await write(sql, ...added, ...changed);
+      return joined;
     })
-    .catch((error) => logFailure('Could not store messages', error));
+    .catch((error): ChatMessage[] => (logFailure('Could not store messages', error), []));
 
 /** Changes the row with that client id or server id. */
 export const updateMessageContent = (id: string, changes: Partial<ChatMessage>) =>
   chatDatabase.transaction(async (sql) => {
-    for (const held of await copiesOf(sql, { id, mongoId: null })) {
-      await write(sql, { ...held, ...changes, status: furtherStatus(held.status, changes.status ?? held.status) });
-    }
+    const rows = await copiesOf(sql, [{ id, mongoId: null }]);
+    await write(
+      sql,
+      ...rows.map((held) => ({
+        ...held,
+        ...changes,
+        status: furtherStatus(held.status, changes.status ?? held.status),
+      })),
+    );
   });
 
 /** For a row that the server doesn't have yet. Says whether there still is one: it may be deleted, or sent. */
@@ -130,9 +148,7 @@ export async function markReceiptsLocally(serverIds: string[], status: 'delivere
 /** Deletes rows by either id, with their files on the phone. It never fails. */
 export const deleteMessages = (messages: MessageIds[]) =>
   chatDatabase
-    .transaction(async (sql) => {
-      for (const message of messages) await erase(sql, await copiesOf(sql, message));
-    })
+    .transaction(async (sql) => erase(sql, await copiesOf(sql, messages)))
     .catch((error) => logFailure('Could not delete a stored message', error));
 
 /** Of all chats: a message that has had its time shouldn't wait on the phone until somebody scrolls to it. */
@@ -178,11 +194,15 @@ export async function singleReplydata(chat: ChatKey, id: string): Promise<ChatMe
   return rows.map(fromRow)[0];
 }
 
-/** What that user wrote and the server doesn't have yet, the oldest first. */
+/** Remembers where the server keeps the files of a message that waits, until its row is written anew as sent. */
+export const saveUploads = ({ id, imageUrl, audioUrl }: ChatMessage) =>
+  chatDatabase.run('UPDATE messages SET uploads = ? WHERE id = ?', [JSON.stringify({ imageUrl, audioUrl }), id]);
+
+/** What that user wrote and the server doesn't have yet, the oldest first; with its addresses of files that it has. */
 export async function getPendingMessages(sender: string) {
-  const rows = await chatDatabase.all<Row>(
+  const rows = await chatDatabase.all<Row & { uploads: string | null }>(
     "SELECT * FROM messages WHERE sender = ? AND status = 'pending' ORDER BY createdAt",
     [sender],
   );
-  return rows.map(fromRow);
+  return rows.map((row): ChatMessage => ({ ...fromRow(row), ...JSON.parse(row.uploads ?? '{}') }));
 }

@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
 import { choose, microphone, photo, playing, video } from '#tests/media';
 import { answerAlert, see, tap } from '#tests/see';
@@ -39,6 +40,10 @@ test('a clip goes up with its text, the places of its stickers and the last trac
   await tap(`Play ${first.musicname}`);
   await expect.poll(heard).toEqual([{ file: first.musicfile, loop: false }]);
   await tap('Close music');
+  await expect.poll(heard).toEqual([{ file: second.musicfile, loop: true }]);
+  act(() => navigationRef.navigate('TestSound'));
+  await expect.poll(heard).toEqual([]);
+  act(() => navigationRef.goBack());
   await expect.poll(heard).toEqual([{ file: second.musicfile, loop: true }]);
 
   await tap('Choose video');
@@ -104,12 +109,17 @@ test('with the camera refused a photo from the gallery is rendered, without a tr
   fetched.mockRestore();
 });
 
-test('a track that has played to its end loses its pill and is still published', async () => {
+test('the chosen track keeps its bin after its end and whatever else was listened to, and is published', async () => {
   await openScreen('CreateStorymusic');
   await tap(`Use ${first.musicname}`);
   await screen.findByLabelText('Remove music');
   fireEvent.ended(playing()[0]);
-  await expect.poll(() => screen.queryByLabelText('Remove music')).toBeNull();
+  await tap('Sound');
+  await tap(`Play ${second.musicname}`);
+  await expect.poll(heard).toEqual([{ file: second.musicfile, loop: false }]);
+  await tap('Close music');
+  await expect.poll(heard).toEqual([]);
+  expect(screen.queryByLabelText('Remove music')).not.toBeNull();
   await tap('Video');
   await choose(video());
   await expect.poll(() => document.querySelector('video[src^="blob:"]')).not.toBeNull();

@@ -77,7 +77,7 @@ export function CanvasEditor({ editor, top, bottom, covered, onClipError, childr
         <View style={bar}>
           <FilterStrip photo={photo} selected={editor.photoLook} onSelect={editor.setPhotoLook} />
         </View>
-      ) : (
+      ) : writing ? null : (
         <VideoLookRow selected={editor.videoLook} onSelect={editor.setVideoLook} />
       )}
       <RurevTextEditor initial={writing} onSave={editor.saveText} />

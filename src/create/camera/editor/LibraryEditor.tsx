@@ -136,7 +136,10 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
       }
       bottom={bottom}
       covered={!!finished}
-      onClipError={cannotOpen}
+      onClipError={() => {
+        editor.dropClip();
+        cannotOpen();
+      }}
     >
       {loading ? <Spinner size="large" color={V.text} pointerEvents="none" style={styles.middle} /> : null}
       {waiting && !loading ? (

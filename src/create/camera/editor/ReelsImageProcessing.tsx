@@ -47,6 +47,9 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
     { label: 'Aa', icon: 'pencil-outline', onPress: editor.addText },
   ];
 
+  // An iPhone shows no second sheet over an open one, and nobody should lose what he is typing.
+  const sheetOpen = !!rangeSheet || editor.musicOpen || !!editor.writing;
+
   function removeTrack() {
     track.remove();
     alert('sound stop');
@@ -81,7 +84,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
         ))}
       </View>
       {rangeSheet ? <RangeSheet label={rangeSheet} onClose={() => setRangeSheet(undefined)} /> : null}
-      {job.rendered ? <PublishSheet kind="FinalProcess" onClose={job.closeSheet} /> : null}
+      {job.rendered && !sheetOpen ? <PublishSheet kind="FinalProcess" onClose={job.closeSheet} /> : null}
     </CanvasEditor>
   );
 }

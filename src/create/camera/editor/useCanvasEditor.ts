@@ -22,10 +22,15 @@ import { useChosenTrack } from '../canvas/useChosenTrack';
 
 export const cannotOpenPhoto = () => alert('Could not open that photo', 'Choose another one.');
 
+interface Media {
+  photo?: Picture;
+  clip?: string;
+}
+
 /** The photo or the clip on the canvas. Of picks that overlap the last one wins. */
 function useMedia() {
   const window = useWindowDimensions();
-  const [media, setMedia] = useState<{ photo?: Picture; clip?: string }>({});
+  const [media, setMedia] = useState<Media & { before?: Media }>({});
   const [loading, setLoading] = useState(false);
   const latest = useRef<string>(undefined);
 
@@ -46,10 +51,13 @@ function useMedia() {
   function loadClip(clip: string) {
     latest.current = clip;
     setLoading(false);
-    setMedia({ clip });
+    setMedia((before) => ({ clip, before: { photo: before.photo, clip: before.clip } }));
   }
 
-  return { ...media, loading, loadPhoto, loadClip };
+  /** The clip can't be opened: what was there comes back. */
+  const dropClip = () => setMedia(({ before = {} }) => before);
+
+  return { photo: media.photo, clip: media.clip, loading, loadPhoto, loadClip, dropClip };
 }
 
 /** A text is taken for so wide until its font is there. */

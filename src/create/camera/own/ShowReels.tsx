@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -6,6 +7,7 @@ import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
 import { countOf } from '#/dodovu/feed/records';
+import { useRemovedIds } from '#/dodovu/feed/removedPosts';
 import { getLanguage } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { EmptyState } from '#/ui/EmptyState';
@@ -21,6 +23,14 @@ export default function ShowReels({ navigation }: ScreenProps<'ShowReels'>) {
     load: async (page = 1, signal) => (userId ? fetchOwnReels(userId, Number(page), signal) : { rows: [] }),
     idOf: ({ post }) => post._id,
   });
+  // A reel is deleted where it is watched.
+  const removed = useRemovedIds();
+  const gone = list.rows.find(({ post }) => removed.includes(post._id))?.post._id;
+  const drop = useEffectEvent(list.remove);
+  useEffect(() => {
+    if (gone) drop(gone);
+  }, [gone]);
+
   return (
     <PagedList
       list={list}

@@ -207,6 +207,12 @@ describe('a render job', () => {
     expect(await storage.get('output')).toBeNull();
   });
 
+  test('that is completed without a video has failed', async () => {
+    const jobId = await render();
+    world.answerNext(statusPath(jobId), { status: 200, body: { status: 'completed' } });
+    await expect(follow(jobId)).rejects.toThrow('Video processing failed');
+  });
+
   test('that was called off is not asked after', async () => {
     const jobId = await render();
     const leaving = new AbortController();

@@ -36,6 +36,8 @@ async function poll(jobId: string, signal: AbortSignal) {
   const { status, data } = await direct(apiPath`/api/videoprocessing/job-status/${jobId}`, { bearer: true, signal });
   if (status === 401) await freshToken();
   const job = v.parse(VideoProcessingJob, data);
+  // Without its video there is nothing to publish.
+  if (job.status === 'completed' && !job.output) return 'failed';
   if (job.status === 'completed' && !signal.aborted) await storage.setMany({ jobId, output: job.output });
   return job.status;
 }

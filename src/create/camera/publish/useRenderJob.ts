@@ -20,8 +20,6 @@ export function useRenderJob() {
   useEffect(() => () => newest.current?.abort(), []);
 
   const { run, busy } = useAction(async (snapshot: () => Promise<string | undefined>, sound: Creation['soundurl']) => {
-    // iOS doesn't show the sheet of a job that ends while another sheet is open: the next one must open anew.
-    setRendered(false);
     newest.current?.abort();
     newest.current = new AbortController();
     const { signal } = newest.current;

@@ -58,7 +58,12 @@ export default function TestRurev({ navigation }: ScreenProps<'TestRurev'>) {
           onFilter={() => setLooksOpen(true)}
         />
       )}
-      <SoundPill name={track.name} onRemove={track.remove} style={[styles.badge, { top: insets.top + 10 }]} />
+      <SoundPill
+        // A photo is published with the track of its own editor.
+        name={stage.mode === 'PHOTO' ? track.heard : track.name}
+        onRemove={track.remove}
+        style={[styles.badge, { top: insets.top + 10 }]}
+      />
       {looksOpen && stage.mode !== 'PHOTO' ? <VideoLookRow selected={look} onSelect={setLook} /> : null}
       <MusicModal visible={sheet === 'music'} takeMusictoparents={track.choose} onClose={closeSheet} />
       {sheet === 'publish' && stage.mode === 'VIDEO' ? (

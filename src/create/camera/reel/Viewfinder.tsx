@@ -6,6 +6,7 @@ import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { CameraView } from '#/platform/camera';
 import { IconButton } from '#/ui/IconButton';
+import { Pill } from '../canvas/Pill';
 import { CameraIcon } from './CameraIcon';
 import { ModalSelector } from './ModalSelector';
 import { MODES, type useReelCamera } from './useReelCamera';
@@ -16,11 +17,12 @@ const round = { disc: 48, color: V.text, fill: V.chip };
 export function Viewfinder({ camera }: { camera: ReturnType<typeof useReelCamera> }) {
   const { bottom } = useSafeAreaInsets();
   const { selectedMode, setSelectedMode, capture, pick } = camera;
-  const { view, problem, ready, recording, seconds, flip } = camera.recorder;
+  const { view, problem, ready, recording, seconds, flip, retry } = camera.recorder;
   return (
     <View style={styles.whole}>
       {view ? <CameraView {...view} /> : null}
       {problem ? <Ionicons name="videocam-off-outline" size={48} color={V.textTertiary} /> : null}
+      {problem?.kind === 'failed' ? <Pill title="Try again" onPress={retry} /> : null}
       <ModalSelector modes={MODES} selectedMode={selectedMode} onSelect={setSelectedMode} />
       <View style={[styles.footer, { bottom: bottom + 20 }]}>
         <IconButton {...round} icon="image-outline" label="Gallery" disabled={recording} onPress={pick} />
@@ -47,7 +49,7 @@ export function Viewfinder({ camera }: { camera: ReturnType<typeof useReelCamera
 }
 
 const styles = StyleSheet.create({
-  whole: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  whole: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: V.space.lg },
   footer: {
     position: 'absolute',
     width: '100%',

@@ -34,6 +34,7 @@ test('a refused photo is changed, and a failed submit keeps the caption', async 
   world.answerNext(RENDER, { status: 500 });
   await pressWhenFree('Next');
   await see('Something went wrong');
+  await fill('Clip 2');
   world.answerNext(RENDER, { status: 200, body: { message: 'No' } });
   await pressWhenFree('Next');
   await see('Having issue with images please change ur image its corrupt');

@@ -31,7 +31,7 @@ export async function uploadImages(photos: string[], durations: number[], userId
 
 /** True when the server has taken the rendered video as a draft. */
 export async function submitTemplate(video: string, videoTitle: string, username: string) {
-  const { data } = await apiClient.post('/api/videoprocessing/template-post-to-reel', {
+  const body = {
     video,
     videoTitle,
     username,
@@ -44,6 +44,8 @@ export async function submitTemplate(video: string, videoTitle: string, username
     posttypechild: 'Image and text',
     ispost: 'public',
     status_draft_publish: 'draft',
-  });
+  };
+  // The server works on the video before it answers: a second press would make a second reel.
+  const { data } = await apiClient.post('/api/videoprocessing/template-post-to-reel', body, { timeout: undefined });
   return v.parse(Reply, data).message === 'optimized successfully';
 }

@@ -13,13 +13,14 @@ const wentWrong = () => say('error', 'Something went wrong');
 /** From empty slots to the submitted reel. */
 export function useTemplate({ videoUrl, clip, durations }: ReactNavigation.RootParamList['CreateTemplate']) {
   const [slots, setSlots] = useState(() => Array.from({ length: Number(clip) || 0 }, () => ''));
-  /** The server couldn't use a photo: any of them may be changed. */
+  /** Nothing has come of the photos, however the server said so: any of them may be changed. */
   const [refused, setRefused] = useState(false);
   const [renderedPath, setRenderedPath] = useState<string>();
   const goHome = useHomeAfterPost();
   const full = slots.every(Boolean);
 
   const render = useAction(async () => {
+    setRefused(true);
     const path = await uploadImages(slots, durations, await currentUserId(), videoUrl);
     setRenderedPath(path);
     setRefused(!path);

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
+import { pickSeveral } from '#/core/media/pickSeveral';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import type { PostMedia } from '#/dodovu/feed/records';
 import type { PickedMedia } from '#/platform/pickedMedia';
-import { picker } from '#/platform/picker';
 import { alertAs } from '../groups';
 import { createGroupPost, uploadGroupMedia } from '../groupsApi';
 
@@ -31,7 +31,7 @@ export function useNewPost(groupId: string) {
   const { run: pick } = useAction(
     async (kind: 'photos' | 'videos') => {
       const limit = kind === 'photos' ? MOST_PHOTOS - photos.length : 1;
-      const picked = await picker.library({ kind, limit, quality: 0.85 });
+      const picked = await pickSeveral({ kind, limit, quality: 0.85 });
       if (kind === 'photos') setPhotos((held) => [...held, ...picked].slice(0, MOST_PHOTOS));
       else if (picked.length) setVideo(picked[0]);
     },

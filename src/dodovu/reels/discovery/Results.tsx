@@ -1,11 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shorten } from '#/core/shorten';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useRemovedIds } from '#/dodovu/feed/removedPosts';
 import { t } from '#/i18n/t';
 import { EmptyState } from '#/ui/EmptyState';
 import { Loaded } from '#/ui/Loaded';
 import { PagedList } from '#/ui/PagedList';
 import { HitRow } from './HitRow';
+import type { Hit } from './hits';
 import { Heading } from './Row';
 import type { useSearch } from './useSearch';
 
@@ -16,6 +18,8 @@ interface ResultsProps {
 
 /** What the chosen tab has found. */
 export function Results({ search: { query, tab, setTab, top, list, failed, retry }, onSearch }: ResultsProps) {
+  const removed = useRemovedIds();
+  const left = (hits: Hit[]) => hits.filter(({ id }) => !removed.includes(id));
   if (failed) {
     return (
       <Pressable accessibilityRole="button" onPress={retry} style={styles.whole}>
@@ -28,7 +32,7 @@ export function Results({ search: { query, tab, setTab, top, list, failed, retry
     return (
       <PagedList
         key={tab}
-        list={list}
+        list={{ ...list, rows: left(list.rows) }}
         keyExtractor={(hit) => hit.id}
         renderItem={({ item }) => <HitRow hit={item} onSearch={onSearch} />}
         empty={nothing}
@@ -43,7 +47,7 @@ export function Results({ search: { query, tab, setTab, top, list, failed, retry
           {sections.map((section) => (
             <View key={section.tab}>
               <Heading title={section.title} onPress={section.more ? () => setTab(section.tab) : undefined} />
-              {section.hits.map((hit) => (
+              {left(section.hits).map((hit) => (
                 <HitRow key={hit.id} hit={hit} onSearch={onSearch} />
               ))}
             </View>

@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { freshPhone, openApp, press } from '#tests/app';
-import { tap } from '#tests/see';
+import { apiClient } from '#/core/net/apiClient';
+import { currentScreen, freshPhone, openApp, press } from '#tests/app';
+import { answerAlert, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
-import { posts } from '../../../../localserver/feed/posts';
+import { blankPost } from '../../../../localserver/feed/model';
+import { posts, publish } from '../../../../localserver/feed/posts';
 
 const { world } = server;
 const FEED = '/apis/feed/reels';
@@ -22,6 +24,34 @@ test('a first page that fails offers another try', async () => {
   await press('Try again');
   await screen.findByText('@Sunita Gurung');
   expect(document.querySelectorAll('video')).toHaveLength(1);
+});
+
+test('a page that brings nothing new is the last one', async () => {
+  const { data } = await apiClient.get(FEED, { params: { limit: 2 } });
+  const before = world.callsTo(FEED).length;
+  const body = { ...(data as object), hasMore: true, nextCursor: 'again' };
+  world.answerNext(FEED, { status: 200, body, times: 100 });
+  await openApp('ShowReel');
+  await expect.poll(() => world.callsTo(FEED).length - before).toBe(2);
+  // The server has time for many more.
+  await tap('Give stars');
+  await screen.findByText('Lantern');
+  expect(world.callsTo(FEED).length - before).toBe(2);
+  world.switches.length = 0;
+});
+
+test.each(['ShowReels', 'SearchReels'] as const)('a reel that was deleted has left %s', async (list) => {
+  const [me] = world.people;
+  publish(world, { ...blankPost(me._id, 'Reel'), caption: 'Quokka' });
+  await openApp(list, { initialQuery: 'quokka' });
+  await press('Quokka');
+  await tap('Reel options');
+  await press('Delete reel');
+  await answerAlert('Delete reel?', 'Delete');
+  await screen.findByText('Reel deleted');
+  await tap('Close reels');
+  await expect.poll(currentScreen).toBe(list);
+  await expect.poll(() => screen.queryByText('Quokka')).toBeNull();
 });
 
 test('an older record is asked for its like, a like that fails is taken back, and the feed comes at the next swipe', async () => {

@@ -32,6 +32,8 @@ export default function ReelPager({ route }: ScreenProps<'SingleReel' | 'ShowRee
   // Until the feed's first page is there, a page after the opening reels says how it fares.
   if (!rows.length || !pages) ids.push('none');
   const index = Math.min(reached, ids.length - 1);
+  // After the last reel was deleted, the next page must not move the one on screen.
+  if (reached !== index) setReached(index);
   const nearEnd = index >= rows.length - AHEAD;
   const more = useEffectEvent(reels.more);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { idOf } from '#/core/idOf';
 import { isVideoAddress, mediaUrl } from '#/core/media/mediaUrl';
 import type { DodovuPost } from '#/dodovu/feed/records';
 
-export const MOST_REELS = 310;
+const MOST_REELS = 310;
 
 /** What a reel shows: without a video or a picture, its text. */
 export function mediumOf({ videoUrl }: DodovuPost) {

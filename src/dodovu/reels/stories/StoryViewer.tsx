@@ -39,12 +39,14 @@ export default function StoryViewer({ route, navigation }: Props) {
     if (empty && focused) closeEmpty();
   }, [empty, focused]);
 
-  const go = (target: number) => {
+  const go = (wanted: number) => {
+    const target = Math.max(0, wanted);
+    if (target === at) return;
     const now = Date.now();
     if (now - lastStep.current < BETWEEN_STEPS) return;
     lastStep.current = now;
     if (target >= stories.length) close();
-    else setShown({ stories, at: Math.max(0, target) });
+    else setShown({ stories, at: target });
   };
   const swiped = (swipe: Swipe) =>
     swipe === 'down' ? close() : go((swipe === 'left' ? nextAuthor : previousAuthor)(stories, at));
