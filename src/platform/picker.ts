@@ -11,7 +11,7 @@ import { encodePhoto } from './encodePhoto';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
 import { usePreparing } from './preparing';
-import { type PhotoOptions, type PickedMedia, reencoded } from './pickedMedia';
+import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
 
 export interface LibraryOptions extends PhotoOptions {
   /** Photos unless told. */
