@@ -16,6 +16,7 @@ async function switched(found: Switch, response: ServerResponse) {
   if (found.delay) await new Promise((wake) => setTimeout(wake, found.delay));
   if (found.status === undefined) return false;
   if (found.status === 0) response.destroy();
+  else if (found.page !== undefined) response.writeHead(found.status, { 'content-type': 'text/html' }).end(found.page);
   else sendJson(response, found.status, found.body ?? { message: 'Something went wrong on our side' });
   return true;
 }

@@ -73,6 +73,8 @@ export interface Switch {
   /** Without a status the call is only delayed; 0 cuts the connection, or drops the event. */
   status?: number;
   body?: unknown;
+  /** Sent as it stands in place of a body, as a firewall or a gateway does. */
+  page?: string;
   /** The call takes effect at once: only its answer is late, or lost. */
   afterwards?: boolean;
   /** With `afterwards`: what is sent in place of the true answer. */

@@ -65,6 +65,7 @@ test.each([
   [`${HOMES}&minPrice=0&maxPrice=0`, ''],
   // In square metres, where the ads have square feet.
   [`${HOMES}&minSize=250&maxSize=300`, 'villa'],
+  [`${HOMES}&minSize=0&maxSize=10000`, 'studio villa bare'],
   [`${ANY}&add_post=property&propertyType=Rent`, 'studio'],
   [`${NEAR}&kilometer=1`, 'studio'],
   [`${NEAR}&kilometer=10`, 'studio villa'],

@@ -41,7 +41,8 @@ const bounds = (of: (ad: Ad) => number): [least: Test, most: Test] => [
 
 const SQUARE_METRES_PER_FOOT = 0.092903;
 const [minPrice, maxPrice] = bounds((ad) => amount(ad.price));
-const [minSize, maxSize] = bounds((ad) => Math.round(amount(ad.size) * SQUARE_METRES_PER_FOOT));
+// The filter always asks for a size, from 0 unless told: that is to find homes which don't say theirs.
+const [minSize, maxSize] = bounds((ad) => Math.round((amount(ad.size) || 0) * SQUARE_METRES_PER_FOOT));
 const [yearFrom, yearTo] = bounds((ad) => amount(ad.year));
 const place = holds((ad) => [ad.city, ad.location]);
 

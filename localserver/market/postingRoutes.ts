@@ -9,8 +9,11 @@ import { categoryOf, purposes, type Vertical } from './categories';
 /** How long a finished ad waits for its approval, in milliseconds. */
 const REVIEW = 2500;
 
+const maybeText = (most?: number) => optional(text(most));
+
+/** What an ad has stays as it was where it is left out; an empty text takes it away. */
 const texts = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, text()])) as Record<Name, ReturnType<typeof text>>;
+  Object.fromEntries(names.map((name) => [name, maybeText()])) as Record<Name, ReturnType<typeof maybeText>>;
 const names = v.optional(list(requiredText(), 50), []);
 
 const basics = {
@@ -30,7 +33,7 @@ const property = {
   location: optional(requiredText()),
 };
 const motors = { ...basics, ...texts('makemodel', 'trim', 'regional_specs', 'year', 'kilometers', 'bodytype') };
-const offer = { ...texts('price', 'phoneNo', 'whatsapp'), description: text(LONG_TEXT) };
+const offer = { ...texts('price', 'phoneNo', 'whatsapp'), description: maybeText(LONG_TEXT) };
 
 type Basics = Pick<Ad, 'mainCategory' | 'subCategory'> & { propertyType?: string };
 
@@ -112,9 +115,8 @@ export const routes: Routes = asMyself(
         amenities: names,
       },
       (call) => {
-        const { id: adId, location, furnished, ...details } = call.input;
-        const ad = ownOf(call, 'Property', adId);
-        return answer(call, finish(ad, { ...details, furnished, location: location || ad.location }), 'data');
+        const { id: adId, ...details } = call.input;
+        return answer(call, finish(ownOf(call, 'Property', adId), details), 'data');
       },
     ),
 

@@ -1,5 +1,6 @@
 import { links } from '#/platform/links';
-import { plainDigits } from './digits';
+import { latinDigits, plainDigits } from './digits';
+import { asUaeMobile } from './mobileNumber';
 import { toast } from './tell';
 
 const isWeb = (address: string) => /^https?:\/\/[^\s/]/i.test(address.trim());
@@ -12,7 +13,7 @@ export const mailTo = (address: string, subject?: string) =>
     `mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`,
   );
 
-const digits = (number: string) => number.replace(/(?!^\+)\D/g, '');
+const digits = (number: string) => latinDigits(number).replace(/[^\d+]/g, '');
 
 /** Calls a number, whatever it was written with. */
 export const dial = (number: string) => links.open(`tel:${digits(number)}`);
@@ -24,9 +25,9 @@ export const textTo = (number: string, text: string) =>
 /** Opens a chat with this text in another messenger; false when that isn't installed. */
 export const shareToChat = (text: string) => links.open(`whatsapp://send?text=${encodeURIComponent(text)}`);
 
-/** Opens a WhatsApp chat with a number that holds its calling code, with this text ready to send. */
+/** Opens a WhatsApp chat with this text ready to send. Only a mobile number of the Emirates may lack its calling code. */
 export const whatsAppTo = (number: string, text: string) =>
-  links.open(`https://wa.me/${plainDigits(number)}?text=${encodeURIComponent(text)}`);
+  links.open(`https://wa.me/${plainDigits(asUaeMobile(number) ?? number)}?text=${encodeURIComponent(text)}`);
 
 /** This app's page in the phone's settings. */
 export const openAppSettings = () => links.settings();

@@ -9,6 +9,7 @@ import { readPush } from '#/core/notifications/records';
 import { untilNoCall } from '#/core/notifications/ringingCall';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { keepPushToken } from '#/core/push/keepPushToken';
+import { dropLeftToken } from '#/core/push/unregisterPushToken';
 import { links } from '#/platform/links';
 import { localNotifications } from '#/platform/localNotifications';
 import { permissions } from '#/platform/permissions';
@@ -20,7 +21,7 @@ const steps = {
   permissions: requestAllPermissions,
   notifications: () => permissions.request('notifications'),
   channels: ensureChannels,
-  'push token': async () => keepPushToken(await push.token()),
+  'push token': () => dropLeftToken().then(push.token).then(keepPushToken),
 };
 
 /** One after the other; what fails doesn't cost the user the rest. */
@@ -33,6 +34,7 @@ async function initApp() {
 export function startUp() {
   const report = (error: unknown) => logFailure('Notification', error);
   const toFront = () => {
+    dropLeftToken().catch(() => undefined);
     void flushNotificationOpen();
     openRingingCall().catch(report);
   };

@@ -14,6 +14,8 @@ export async function googleSignIn(webClientId: string): Promise<GoogleAnswer> {
   try {
     GoogleSignin.configure({ webClientId });
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    // Google signs in whoever did so last, without a question, until it is told to forget them.
+    await GoogleSignin.signOut().catch(() => undefined);
     const { type, data } = await GoogleSignin.signIn();
     return type === 'success' ? { idToken: data.idToken } : { failure: 'cancelled' };
   } catch (error) {

@@ -33,7 +33,11 @@ export interface Payments {
   hasGooglePay(testEnv: boolean): Promise<boolean>;
   /** Gives the intent's status ("Succeeded" when it is paid), or the provider's words: cancelling is an error to it. */
   googlePay(request: GooglePayRequest): Promise<{ status?: string; error?: string }>;
+  /** For the end of a session: until then the sheet shows the user's own cards. */
+  forgetUser(): Promise<void>;
 }
+
+const hasSheet = async () => !!TurboModuleRegistry.get('StripeSdk');
 
 /** Screens take `core/payments`, which has the key. Nothing is loaded or set up before the first sheet. */
 export function paymentsWith(publishableKey: string): Payments {
@@ -60,7 +64,7 @@ export function paymentsWith(publishableKey: string): Payments {
   }
 
   return {
-    hasSheet: async () => !!TurboModuleRegistry.get('StripeSdk'),
+    hasSheet,
     pay: async ({ merchant, clientSecret }) =>
       (await completeSheet(merchant, { paymentIntentClientSecret: clientSecret })) ? 'paid' : 'closed',
     async saveCard({ merchant, clientSecret }) {
@@ -93,7 +97,12 @@ export function paymentsWith(publishableKey: string): Payments {
           },
         },
       });
-      return { status: paymentIntent?.status, error: error?.message };
+      if (error) return { error: error.message };
+      // It is paid. The provider then reads the intent once more, and without a network gives an empty one.
+      return { status: paymentIntent?.status ?? 'Succeeded' };
+    },
+    async forgetUser() {
+      if (await hasSheet()) await (await import('@stripe/stripe-react-native')).resetPaymentSheetCustomer();
     },
   };
 }

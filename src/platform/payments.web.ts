@@ -44,4 +44,5 @@ export const paymentsWith: typeof phone = () => ({
       (card) => (card === 'closed' ? { error: 'Google Pay has been canceled' } : { status: 'Succeeded' }),
       (error: Error) => ({ error: error.message }),
     ),
+  forgetUser: async () => undefined,
 });

@@ -48,11 +48,11 @@ async function readPhoto(file: File, options: PhotoOptions): Promise<PickedMedia
   return { ...wanted, uri: URL.createObjectURL(blob) };
 }
 
-/** All three are the browser's file chooser. */
+/** All three are the browser's file chooser, which knows no limit but one: who asks for several may get more. */
 export const picker: typeof phone = {
   async library({ kind = 'photos', limit = 1, onUnreadable = unreadable, ...options } = {}) {
     if (limit < 1) return [];
-    const files = (await choose({ accept: accepted[kind], multiple: limit > 1 })).slice(0, limit);
+    const files = await choose({ accept: accepted[kind], multiple: limit > 1 });
     const read = (file: File) => (file.type.startsWith('video/') ? readVideo(file) : readPhoto(file, options));
     const picked = await Promise.all(files.map((file) => read(file).catch(onUnreadable)));
     return picked.filter((one) => !!one);

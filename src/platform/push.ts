@@ -1,4 +1,5 @@
 import {
+  deleteToken,
   getInitialNotification,
   getMessaging,
   getToken,
@@ -17,6 +18,8 @@ type Listener<Heard> = (heard: Heard) => void;
 /** Messages that the server sends to the phone itself. What listens gives back the function that stops it. */
 export const push = {
   token: () => getToken(getMessaging()),
+  /** Nothing reaches this phone under its token any more; the next one is new. Needs a network. */
+  dropToken: () => deleteToken(getMessaging()),
   /** The service gave this phone a new token. */
   onToken: (listener: Listener<string>) => onTokenRefresh(getMessaging(), listener),
   /** One arrived while the app is in front. */

@@ -42,6 +42,7 @@ function listen(how: Handed['how'], listener: Listener) {
 /** No browser gets pushes the phone's way; the local server hands them in. */
 export const push: typeof phone = {
   token: async () => (server ? `browser-${await device.id()}` : ''),
+  dropToken: async () => undefined,
   onToken: () => () => undefined,
   onMessage: (listener) => listen('arrive', listener),
   handleInBackground: (handle) => {

@@ -46,9 +46,6 @@ test(
     await labelled(seller, 'Enter title').fill(title);
     await addPhotos(5);
     await press(seller, 'Continue');
-    await shown(seller, 'Same Number?').waitFor();
-    await seller.goBack();
-    await press(seller, 'Continue');
     await labelled(seller, 'Phone No').fill('0501234567');
     await labelled(seller, 'Price').fill('1850000');
     await press(seller, 'Vacant', 'Change');
@@ -56,16 +53,16 @@ test(
     await top(seller)
       .getByText(/^Jumeirah Lake Towers/)
       .click();
-    await press(
-      seller,
-      'Confirm Location',
-      'Next',
-      'Standard',
-      'Payment 8.40',
-      'Google Pay',
-      'Pay with Google Pay',
-      'Pay',
-    );
+    await press(seller, 'Confirm Location', 'Next');
+    await shown(seller, 'Standard').waitFor();
+    // Two steps back and on again: nothing is asked for twice, and the place stays the one that was chosen.
+    await seller.goBack();
+    await shown(seller, 'Same Number?').waitFor();
+    await seller.goBack();
+    await press(seller, 'Continue');
+    await shown(seller, 'Same Number?').waitFor();
+    expect(adsTitled(title)[0].location).toMatch(/^Jumeirah Lake Towers/);
+    await press(seller, 'Next', 'Standard', 'Payment 8.40', 'Google Pay', 'Pay with Google Pay', 'Pay');
     await shown(seller, 'Post Added Successfully').waitFor();
     await goesLive(title);
     expect(adsTitled(title)[0].images).toHaveLength(5);

@@ -24,6 +24,41 @@ test('a newcomer logs in, comments, and leaves with the back control', async () 
   expect(phone.called('invokeDefaultBackPressHandler')).toHaveLength(1);
 });
 
+test('whoever logs out without a network leaves no pushes, cards or Google account to the next user', async () => {
+  const phone = await openApp({ as: null });
+  const { world } = server;
+  const [layla] = world.people;
+  const mei = world.findByLogin('mei@plendi.example')!;
+  const logIn = async ({ _id: sub, email, name }: typeof mei) => {
+    phone.ask('googleAccount', world.sign({ use: 'google', sub, email, name }, 60));
+    await phone.press('Sign in with Google');
+    await phone.see('Home feed');
+  };
+  const reached = () => world.sessions.filter((one) => one.fcmtoken).map((one) => [one.userId, one.fcmtoken]);
+
+  await logIn(layla);
+  await expect.poll(reached).toEqual([[layla._id, 'push-token-1']]);
+  phone.ask('pushService', false);
+  world.answerNext('/apis/notification/unregister-token', { status: 0 });
+  await phone.press('Your profile and settings');
+  await phone.press('Logout');
+  await phone.see('Sign in with Google');
+  expect(phone.called('resetPaymentSheetCustomer')).toHaveLength(1);
+
+  phone.ask('pushService', true);
+  await logIn(mei);
+  await expect.poll(reached).toEqual([
+    [layla._id, 'push-token-1'],
+    [mei._id, 'push-token-2'],
+  ]);
+});
+
+test('an iPhone on which the app was deleted and installed again acts for nobody', async () => {
+  const phone = await openApp({ ios: true, stored: { userdata: undefined, userinfo: undefined } });
+  await phone.see('Log in');
+  expect(server.world.calls.filter((call) => call.userId)).toEqual([]);
+});
+
 test('a call rings and is declined while there is no screen', async () => {
   const phone = await openApp({ headless: true });
   const data = { type: 'call_incoming', callId: 'c1', actorName: 'Omar' };

@@ -88,6 +88,16 @@ test('the payment provider is set up by the first sheet, which pays, saves a car
   expect(phone.called('initialiseStripe')).toHaveLength(1);
 });
 
+test.each([
+  ['paid', { status: 'Succeeded' }],
+  ['paid offline', { status: 'Succeeded' }],
+  ['declined', { error: 'Your card was declined.' }],
+])('Google Pay: %s', async (outcome, answer) => {
+  const phone = await openApp({ headless: true });
+  phone.ask('cardSheet', outcome);
+  expect(await phone.run('fixtures/engines', 'googlePay', { clientSecret: 'secret', testEnv: true })).toEqual(answer);
+});
+
 test('a build without the payment provider has no sheet', async () => {
   const phone = await openApp({ headless: true, without: ['StripeSdk'] });
   expect(await phone.run('fixtures/engines', 'hasSheet')).toBe(false);

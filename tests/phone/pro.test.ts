@@ -13,8 +13,10 @@ test('a post is promoted, with a top-up by card on the way', async () => {
   await phone.press('Create campaign');
   const onTo = async (...steps: number[]) => {
     for (const step of steps) {
-      await phone.press('Continue');
-      await phone.see(`Step ${step} of 10`);
+      // The button takes no press in its first moment.
+      await expect
+        .poll(() => phone.press('Continue').then(phone.settle).then(phone.texts), { timeout: 20_000 })
+        .toContain(`Step ${step} of 10`);
     }
   };
   await onTo(2);
@@ -43,7 +45,6 @@ test('a post is promoted, with a top-up by card on the way', async () => {
   phone.ask('back');
 
   await onTo(10);
-  // The button takes no press in its first moment.
   await expect
     .poll(() => phone.press('Submit for review').then(phone.settle).then(phone.texts), { timeout: 20_000 })
     .toContain('Sent for review');

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { Product_name } from '#/core/config';
+import { asUaeMobile } from '#/core/mobileNumber';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -9,7 +10,6 @@ import { C } from '../kit/colors';
 import { Button, EmailField, Field, Form, LinkText, Logo } from '../kit/kit';
 import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
-import { asUaeMobile } from '../kit/mobileNumber';
 import { CodeStep } from './CodeStep';
 import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
 import { describeLoginFailure, useSignIn } from './useSignIn';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { asUaeMobile } from '#/core/mobileNumber';
 import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION } from '#/core/net/errors';
 import { storage } from '#/core/storage';
@@ -7,7 +8,6 @@ import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '#/core/digits';
 import { Button, Field, Form, Heading, LinkText, Note } from '../kit/kit';
-import { asUaeMobile } from '../kit/mobileNumber';
 import { useMainField } from '../kit/useMainField';
 import { sendMobileCode } from './signupApi';
 

@@ -1,4 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { dropLeftToken } from '#/core/push/unregisterPushToken';
+import { endSession } from '#/core/session/endSession';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/core/people';
@@ -13,7 +15,7 @@ const expireTokens = () => world.sessions.forEach((session) => (session.renewals
 
 const path = '/apis/auth/verifyToken';
 const calls = (to: string) => world.calls.filter((call) => call.path === to).length;
-const refuse = (status: number) => world.answerNext('/apis/auth/refresh-token', { status });
+const refuse = (status: number, page?: string) => world.answerNext('/apis/auth/refresh-token', { status, page });
 
 beforeEach(async () => {
   const { data } = await direct('/apis/auth/login', {
@@ -34,23 +36,55 @@ test('calls that find the token expired share one refresh and are each sent once
   expect(calls(path)).toBe(6);
 });
 
-test('a refused refresh ends the session and keeps the push token', async () => {
+test.each([undefined, '', 'Forbidden'])('a refused refresh ends the session, whether it says %j', async (words) => {
   expireTokens();
-  refuse(403);
+  refuse(403, words);
   await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
-  expect(await Promise.all(['token', 'refreshToken', 'userdata', 'fcmtoken'].map(storage.get))).toEqual([
-    null,
-    null,
-    null,
-    'push',
-  ]);
+  expect(await Promise.all(['token', 'refreshToken', 'userdata'].map(storage.get))).toEqual([null, null, null]);
 });
 
-test('a refresh that fails otherwise keeps the session', async () => {
+test.each([
+  [500, undefined],
+  [403, '<!DOCTYPE html>\n<title>Access denied</title>'],
+])('a refresh that fails otherwise keeps the session: %i, %j', async (status, page) => {
   expireTokens();
-  refuse(500);
+  refuse(status, page);
   await expect(apiClient.get(path)).rejects.toMatchObject({ status: 401 });
   expect(await storage.get('refreshToken')).toBeTruthy();
+});
+
+test.each([
+  [undefined, 'push'],
+  [0, null],
+  [401, null],
+])('after a log-out that the server answers with %s the push token is %j', async (status, left) => {
+  if (status !== undefined) world.answerNext('/apis/notification/unregister-token', { status });
+  await endSession();
+  await dropLeftToken();
+  expect(await storage.get('fcmtoken')).toBe(left);
+});
+
+test('whoever has tokens that can’t be read can still log out', async () => {
+  const { get } = storage;
+  vi.spyOn(storage, 'get').mockImplementation((key) =>
+    ['token', 'refreshToken'].includes(key) ? Promise.reject(new Error('Could not decrypt the value')) : get(key),
+  );
+  await endSession();
+  vi.restoreAllMocks();
+  expect(await Promise.all(['token', 'refreshToken', 'userdata'].map(storage.get))).toEqual([null, null, null]);
+});
+
+test.each([
+  ['OK', true],
+  ['<html>We’ll be back soon</html>', false],
+])('%s with status 200 counts as done: %s', async (page, done) => {
+  world.answerNext(path, { status: 200, page });
+  expect(
+    await apiClient.get(path).then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(done);
 });
 
 test('an answer to the former user never arrives', async () => {

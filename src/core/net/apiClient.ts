@@ -6,7 +6,7 @@ import { storage } from '#/core/storage';
 import { type Query, withQuery } from './apiPath';
 import { deviceHeaders } from './device';
 import { bearerHeader, DEFAULT_TIMEOUT, forAsker, sendAwake } from './direct';
-import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood } from './http';
+import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, WEB_PAGE } from './http';
 import { refreshSession } from './refreshSession';
 import { SERVER_FAIL, SERVER_OK } from './serverEvents';
 
@@ -49,7 +49,7 @@ async function call(method: string, path: string, body?: unknown, settings: Call
     throw error;
   }
   emit(answer.status < 500 ? SERVER_OK : SERVER_FAIL);
-  if (isGood(answer.status)) {
+  if (isGood(answer.status) && answer.data !== WEB_PAGE) {
     if (!current()) throw new DroppedError('Session changed');
     return answer;
   }
@@ -58,7 +58,8 @@ async function call(method: string, path: string, body?: unknown, settings: Call
 
 /**
  * The way to the server: paths begin with "/apis/". It adds who asks and from which device, renews an expired access
- * token, and drops what belongs to an earlier sign-in. Anything but a 2xx answer rejects with an `HttpError`.
+ * token, and drops what belongs to an earlier sign-in. Anything but a 2xx answer of our own server rejects with an
+ * `HttpError`.
  */
 export const apiClient = {
   get: (path: string, settings?: CallSettings) => call('GET', path, undefined, settings),

@@ -16,7 +16,7 @@ export const isDropped = (error: unknown) => error instanceof DroppedError;
 
 export interface Answer {
   status: number;
-  /** The parsed body; an empty record when it isn't JSON. */
+  /** The parsed body; an empty record when it isn't JSON, and `WEB_PAGE` for a page. */
   data: unknown;
 }
 
@@ -35,11 +35,14 @@ export interface HttpRequest {
 
 export const isForm = (body: unknown): body is FormData => body instanceof FormData;
 
+/** The body of an answer that isn't our server's: a firewall or a gateway in front of it has sent a page of its own. */
+export const WEB_PAGE = Object.freeze({});
+
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    return {};
+    return /^\s*</.test(text) ? WEB_PAGE : {};
   }
 }
 

@@ -21,15 +21,15 @@ const Stream = v.object({
   channelName: text,
   title: text,
   thumbnail: text,
-  host: v.unknown(),
+  host: v.optional(v.unknown()),
   giftCoins: number,
   viewers: number,
 });
 
 const Story = v.looseObject({
   expiresAt: v.nullish(v.union([v.string(), v.number()])),
-  userInfo: v.unknown(),
-  username: v.unknown(),
+  userInfo: v.optional(v.unknown()),
+  username: v.optional(v.unknown()),
 });
 
 /**

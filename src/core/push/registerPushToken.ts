@@ -1,13 +1,14 @@
 import { apiClient } from '#/core/net/apiClient';
 import { storage } from '#/core/storage';
 import { push } from '#/platform/push';
-import { pushOwner } from './unregisterPushToken';
+import { dropLeftToken, pushOwner } from './unregisterPushToken';
 
 /** Tells the server, once for each user and token, where to reach the signed-in user. True when it knows. */
 export async function registerPushToken(given?: string) {
   try {
     const userId = await pushOwner();
     if (!userId || !(await storage.get('token'))) return false;
+    await dropLeftToken();
     const fcmtoken = given || (await storage.get('fcmtoken')) || (await push.token());
     if (!fcmtoken) return false;
     const marker = `${userId}:${fcmtoken}`;

@@ -1,6 +1,8 @@
 import { navigationRef, resetToAuth } from '#/core/navigation/navigationRef';
 import { SIGN_IN_ROUTES } from '#/core/navigation/home';
-import { unregisterPushToken } from '#/core/push/unregisterPushToken';
+import { logFailure } from '#/core/net/errors';
+import { payments } from '#/core/payments';
+import { dropLeftToken, unregisterPushToken } from '#/core/push/unregisterPushToken';
 import { storage } from '#/core/storage';
 import { notifySessionChanged } from './interactions';
 
@@ -16,17 +18,23 @@ async function withdrawPushToken() {
   clearTimeout(timer);
 }
 
+/** What the phone's keystore can't read any more must not keep the user signed in. */
+const read = (key: string) => storage.get(key).catch(() => null);
+
 async function end() {
-  const refreshToken = await storage.get('refreshToken');
+  const refreshToken = await read('refreshToken');
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
-  const stored = refreshToken ?? (await storage.get('token')) ?? (await storage.get('userdata'));
+  const stored = refreshToken ?? (await read('token')) ?? (await read('userdata'));
   if (!stored && route && SIGN_IN_ROUTES.has(route)) return;
   await withdrawPushToken();
   // Somebody may have signed in meanwhile: that session is not the one to end.
-  if ((await storage.get('refreshToken')) !== refreshToken) return;
+  if ((await read('refreshToken')) !== refreshToken) return;
   await storage.remove('token', 'refreshToken', 'userdata', 'userinfo', 'fcmtoken:registered', 'username', 'password');
   notifySessionChanged();
   resetToAuth();
+  // The next user doesn't wait for these.
+  payments.forgetUser().catch((error) => logFailure('Failed to forget the cards', error));
+  dropLeftToken().catch(() => undefined);
 }
 
 /** Ends the session on this phone and shows the log-in screen. Everybody who asks meanwhile shares the one run. */

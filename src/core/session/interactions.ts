@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { emit, listen } from '#/core/events';
 
 export const SESSION_CHANGED = 'session-changed';
@@ -22,7 +22,9 @@ type Id = string | number | null | undefined;
 
 let generation = 0;
 let publishes = 0;
-const entries = new Map<string, { value: unknown; mark: number }>();
+let entries = new Map<string, { value: unknown; mark: number }>();
+/** What the last "session-changed" took out of the store. */
+let emptied: typeof entries = new Map();
 const subscribers = new Set<() => void>();
 
 const keyOf = (viewerId: Id, kind: string, targetId: Id) => `${viewerId}:${kind}:${targetId}`;
@@ -77,11 +79,34 @@ export function interactionsSoFar(): typeof readInteraction {
 
 export function useInteraction<Kind extends keyof Kinds>(viewerId: Id, kind: Kind, targetId: Id) {
   const read = () => readInteraction(viewerId, kind, targetId);
-  return useSyncExternalStore(subscribe, read, read);
+  const value = useSyncExternalStore(subscribe, read, read);
+
+  useEffect(() => listen(SESSION_CHANGED, () => keepInteraction(viewerId, kind, targetId)), [viewerId, kind, targetId]);
+  return value;
+}
+
+/**
+ * For "session-changed", which also comes when the viewer stays and has only saved their profile: an open card writes again
+ * what it last had.
+ */
+export function keepInteraction(viewerId: Id, kind: keyof Kinds, targetId: Id) {
+  const key = keyOf(viewerId, kind, targetId);
+  const last = emptied.get(key);
+  if (!last || entries.has(key)) return;
+  entries.set(key, last);
+  tellSubscribers();
 }
 
 export function resetDodovuInteractions() {
   generation += 1;
+  emptied = entries;
+  entries = new Map();
+  tellSubscribers();
+}
+
+/** For another user: nothing is kept. */
+export function forgetInteractions() {
+  emptied.clear();
   entries.clear();
   tellSubscribers();
 }

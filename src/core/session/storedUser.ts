@@ -4,7 +4,7 @@ import { listen } from '#/core/events';
 import { logFailure } from '#/core/net/errors';
 import { id, maybe, maybeText } from '#/core/net/schemas';
 import { storage } from '#/core/storage';
-import { SESSION_CHANGED } from './interactions';
+import { forgetInteractions, SESSION_CHANGED } from './interactions';
 
 /** The signed-in user as the server sent it. It is stored whole, so fields that aren't listed stay. */
 export const SessionUser = v.looseObject({
@@ -41,7 +41,7 @@ interface Known {
 /** The user as last read. It outlives the tree: one that is drawn anew knows at once whose it is. */
 export const useKnownUser = create<Known>(() => ({ user: undefined, loading: true }));
 
-const forgetters: (() => void)[] = [];
+const forgetters = [forgetInteractions];
 
 /** Whoever keeps something personal in memory registers here how to forget it: it runs when another user signs in, or nobody is left. */
 export function onUserChange(forget: () => void) {
@@ -59,6 +59,8 @@ export function takeUser(user: SessionUser | undefined) {
 export async function refreshUser() {
   try {
     const text = await storage.get('userdata');
+    // An iPhone keeps the tokens of a deleted app: installed again, it would act for whoever had it.
+    if (text === null && useKnownUser.getState().loading) await storage.remove('token', 'refreshToken');
     takeUser(text === null ? undefined : v.parse(SessionUser, JSON.parse(text)));
   } catch (error) {
     logFailure('Failed to load user', error);

@@ -50,7 +50,7 @@ export function useComposer() {
   const pick = useAction(
     async () => {
       const photos = await pickSeveral({ limit: MOST_PHOTOS });
-      if (photos.length) change({ photos });
+      if (photos.length) change({ photos: photos.slice(0, MOST_PHOTOS) });
     },
     () => undefined,
   );

@@ -80,7 +80,7 @@ export function PromoSlider({ promos, place: { latitude, longitude } }: Props<'p
           accessibilityLabel={t('Offers')}
           onPress={() => navigation.navigate('DiscountOfferModal', { latitude, longitude })}
         >
-          <Image source={mediaUrl(image)} contentFit="contain" style={[styles.promo, { width: step - GAP }]} />
+          <Image source={{ uri: mediaUrl(image) }} contentFit="contain" style={[styles.promo, { width: step - GAP }]} />
         </Pressable>
       ))}
     </Row>
@@ -127,7 +127,11 @@ export function BrandList({ brands, place }: Props<'brands', 'resturantbrand'>) 
       <View style={styles.grid}>
         {brands.slice(0, 4).map(({ _id, name, image }) => (
           <View key={_id} style={styles.brand}>
-            <Image source={mediaUrl(`/uploads/brand/optimized/${image}`)} contentFit="contain" style={styles.logo} />
+            <Image
+              source={{ uri: mediaUrl(`/uploads/brand/optimized/${image}`) }}
+              contentFit="contain"
+              style={styles.logo}
+            />
             <View style={styles.grow}>
               <UserText numberOfLines={1} style={styles.brandName}>
                 {name}

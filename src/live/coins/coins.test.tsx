@@ -27,14 +27,22 @@ afterEach(async () => {
 test.each([
   ...[0, 202, 408, 429, 500, 503].map((status) => [status, 100]),
   ...[400, 403, 404, 409, 410, 422].map((status) => [status, 0]),
-])('a purchase whose verification gets %i brings %i coins at the next start', async (status, coins) => {
+])('a purchase whose verification gets %i brings %i coins when the wallet is next opened', async (status, coins) => {
   const purchase = sell(world, await device.id(), 'coins_100');
   world.answerNext(VERIFY, { status });
   await startBilling();
   expect(!!purchase.finished).toBe(!coins);
-  await stopBilling();
   await startBilling();
   expect([layla.coins, purchase.finished]).toEqual([coins, true]);
+});
+
+test.each([200, 403, 404])('a web page with status %i finishes no purchase', async (status) => {
+  const purchase = sell(world, await device.id(), 'coins_100');
+  world.answerNext(VERIFY, { status, page: '<html><body>We’ll be back soon</body></html>' });
+  await startBilling();
+  expect(purchase.finished).toBeFalsy();
+  await startBilling();
+  expect([layla.coins, purchase.finished]).toEqual([100, true]);
 });
 
 test('a purchase that the store reports several times is verified and announced once', async () => {

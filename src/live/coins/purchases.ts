@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { HttpError } from '#/core/net/http';
+import { HttpError, WEB_PAGE } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { billing, type StorePurchase } from '#/platform/billing';
 import { CoinCredit, fetchPackages, verifyPurchase } from './coinsApi';
@@ -12,7 +12,7 @@ export interface CoinPackage {
   title: string;
 }
 
-/** After "signed-out" and "unverifiable" the purchase stays unfinished at the store, for the next start. */
+/** After "signed-out" and "unverifiable" the purchase stays unfinished at the store, for the next time. */
 export type CoinRedemption = 'credited' | 'refused' | 'signed-out' | 'unverifiable';
 
 /** Only these say for certain that a purchase is worth nothing. After any other answer it may have been paid. */
@@ -34,6 +34,7 @@ async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
   const { status = 0, data } = await verifyPurchase(userId, purchase).catch((error) =>
     error instanceof HttpError ? error : { status: 0, data: undefined },
   );
+  if (data === WEB_PAGE) return 'unverifiable';
   const credited = status === 409 || (status >= 200 && status < 300 && status !== 202);
   if (!credited && !REFUSALS.includes(status)) return 'unverifiable';
   await purchase.finish();
@@ -66,12 +67,15 @@ async function connect() {
     return false;
   }
   stopListening = billing.onPurchase(redeemPurchase);
-  await drainPending();
   return true;
 }
 
 /** Opens the store, once for the life of the app, and redeems what is left from earlier. False when there is none. */
-export const startBilling = () => (connection ??= connect());
+export async function startBilling() {
+  if (!(await (connection ??= connect()))) return false;
+  await drainPending();
+  return true;
+}
 
 export async function stopBilling() {
   if (!(await connection)) return;

@@ -18,6 +18,9 @@ const qualities = {
 
 const wordsOf = (error: unknown) => (error as Error).message;
 
+/** Chosen at once. */
+const MOST_MEDIA = 10;
+
 async function sendFiles(chat: Chat, picked: LocalFile[]) {
   if ((await reachability.ask()).isConnected === false)
     return alert('Connect to send files', 'An internet connection is needed to upload these files.');
@@ -56,8 +59,8 @@ export function useAttachments(chat: Chat) {
         .then((photo) => photo && sendMedia([photo]))
         .catch((error) => alert('Camera error', wordsOf(error) || 'Could not take that photo.')),
     pickMedia: () =>
-      pickSeveral({ kind: 'both', limit: 10, ...quality })
-        .then(sendMedia)
+      pickSeveral({ kind: 'both', limit: MOST_MEDIA, ...quality })
+        .then((picked) => sendMedia(picked.slice(0, MOST_MEDIA)))
         .catch(() => alert('Could not send files', 'Please try again.')),
     pickDocument: () =>
       picker.document().then(

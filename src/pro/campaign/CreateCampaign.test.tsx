@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
@@ -31,7 +31,7 @@ async function goTo(step: (typeof steps)[number]) {
   const wanted = steps.indexOf(step) + 1;
   for (let at = now; at !== wanted;) {
     if (steps[at - 1] === 'Payment') await see('Advertising balance');
-    if (at < wanted) await press('Continue');
+    if (at < wanted) await pressWhenFree('Continue');
     else act(() => navigationRef.goBack());
     at += Math.sign(wanted - now);
     await see(`Step ${at} of 10`);
@@ -43,13 +43,17 @@ const submits = () => world.calls.filter(({ path }) => path.endsWith('/submit'))
 
 test('a kept ad is sent again only while the draft is the same, and two presses send once', async () => {
   await promote();
-  await goTo('Payment');
-  await see('Advertising balance');
-  // The second tap of a double tap on "Continue" sends nothing.
-  const footer = (await see('Continue')).closest('[role=button]')!;
-  fireEvent.click(footer);
-  fireEvent.click(footer);
-  expect([footer.textContent, footer.getAttribute('aria-disabled')]).toEqual(['Submit for review', 'true']);
+  await goTo('Estimate');
+  // The second tap of a double tap on "Continue" skips no step, and sends nothing.
+  for (const step of ['Payment', 'Review'] as const) {
+    await waitFor(() => expect(screen.getByText('Continue').closest('[aria-disabled=true]')).toBeNull());
+    const footer = screen.getByText('Continue').closest('[role=button]')!;
+    fireEvent.click(footer);
+    fireEvent.click(footer);
+    await see(step);
+    if (step === 'Payment') await see('Advertising balance');
+    else expect([footer.textContent, footer.getAttribute('aria-disabled')]).toEqual(['Submit for review', 'true']);
+  }
   world.answerNext(SUBMIT, { status: 503, body: {}, times: 2 });
   await pressWhenFree('Submit for review');
   expect(await answerAlert('Not submitted')).toContain('Payments are not configured on this server.');
@@ -100,7 +104,7 @@ test('an upload keeps what was chosen meanwhile, and a refused one keeps the ear
   await press('Upload a video ad');
   await see('Uploading video...');
   await press('Reel ad');
-  await press('Continue');
+  await pressWhenFree('Continue');
   expect(await answerAlert('Not yet')).toContain('Please wait for the video upload to finish');
   await choose(video());
   await see('Video uploaded');

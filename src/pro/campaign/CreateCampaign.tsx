@@ -69,9 +69,11 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
         <Footer>
           <Button
             title={step === 'Review' ? 'Submit for review' : 'Continue'}
-            disabled={step === 'Review' && !wizard.maySubmit}
+            disabled={!wizard.rested}
             loading={wizard.submitting}
             onPress={wizard.next}
+            // Otherwise it would flicker at every step.
+            style={!wizard.submitting && styles.solid}
           />
         </Footer>
       }
@@ -85,4 +87,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: D.space.lg, minHeight: 56, paddingHorizontal: D.space.lg },
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
+  solid: { opacity: 1 },
 });

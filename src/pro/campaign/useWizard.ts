@@ -12,7 +12,7 @@ import { blocked, type CampaignDraft, changed, newDraft, steps } from './draft';
 import { useSubmission } from './useSubmission';
 
 /** Longer than the gap between the two taps of a double tap. */
-const SUBMIT_DELAY = 600;
+const REST = 400;
 
 export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>['route']['params']>['content']) {
   const account = useServerData({ name: ['ad account'], load: getAdAccount, gcTime: 0 });
@@ -43,14 +43,14 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
   useBackWithin(index > 0, back);
 
   const step = steps[index];
-  // "Submit for review" appears under the finger that pressed "Continue": a double tap must not send the campaign.
-  const [maySubmit, setMaySubmit] = useState(false);
+  // The next step's button lies under the finger that pressed this one's: a double tap must neither skip a step nor send
+  // the campaign.
+  const [rested, setRested] = useState(false);
   useEffect(() => {
-    if (step !== 'Review') return;
-    const timer = setTimeout(() => setMaySubmit(true), SUBMIT_DELAY);
+    const timer = setTimeout(() => setRested(true), REST);
     return () => {
       clearTimeout(timer);
-      setMaySubmit(false);
+      setRested(false);
     };
   }, [step]);
 
@@ -74,7 +74,7 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
     upload,
     back,
     next,
-    maySubmit,
+    rested,
     submitting,
   };
 }

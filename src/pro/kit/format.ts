@@ -24,8 +24,11 @@ export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: 
 export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
   leftToRight(`${brand} ···· ${last4 || '••••'}`);
 
-/** A typed number in the digits and with the point that `Number` reads, whatever the keyboard. */
-export const latinNumber = (typed: string) => latinDigits(typed).replaceAll('٫', '.');
+/** Elsewhere a comma only groups the digits. */
+const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
+
+/** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
+export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');
 
 /** What stays of a typed amount. */
 export const amountText = (typed: string) => latinNumber(typed).replace(/[^\d.]/g, '');

@@ -15,7 +15,9 @@ const states = new Map<string, [label: string, color: string]>([
 
 /** A campaign's state in its colour, by its label unless `text` is given. */
 export function Status({ status, text }: { status: string; text?: string }) {
-  const [label, color] = states.get(status) ?? [status, D.textSecondary];
+  const [label, listed] = states.get(status) ?? [status, D.textSecondary];
+  // What is archived steps back among others, not on its own page.
+  const color = text && listed === D.textTertiary ? D.textSecondary : listed;
   return (
     <View style={styles.status}>
       <View style={[styles.dot, { backgroundColor: color }]} />

@@ -101,6 +101,18 @@ test('a name without end leaves room for what its owner did', async () => {
   await screen.findByText(/^x{10,40}…$/);
 });
 
+test.each([
+  ['story_response', '/apis/postreel/post/some', { post: { _id: 'some', username: omar._id } }, 'StoryViewer'],
+  ['live_started', '/apis/live/streams/some', { stream: { _id: 'some', status: 'live' } }, 'InteractiveRoom'],
+])('a %s opens without a record of whose it is', async (type, path, body, screenName) => {
+  const row = { ...follower('Sara'), type, postId: 'some', streamId: 'some' };
+  world.answerNext(LIST, { status: 200, body: { notifications: [row] } });
+  world.answerNext(path, { status: 200, body });
+  await openScreen('NotificationPage');
+  fireEvent.click(await screen.findByText(/Sara/));
+  await waitFor(() => expect(currentScreen()).toBe(screenName));
+});
+
 test('a setting that the server did not take goes back', async () => {
   await openScreen('NotificationSettings');
   const likes = await screen.findByRole('switch', { name: 'Reactions to your posts' });
@@ -114,4 +126,17 @@ test('a setting that the server did not take goes back', async () => {
   await waitFor(() => expect(likes.getAttribute('aria-checked')).toBe('false'));
   await screen.findByText('Settings not saved');
   await waitFor(() => expect(likes.getAttribute('aria-checked')).toBe('true'));
+});
+
+test('settings that the server changes along with the pressed one follow it', async () => {
+  const answer = (preferences: object) =>
+    world.answerNext('/apis/notification/preferences', { status: 200, body: { preferences } });
+  const isOn = (name: string) => screen.getByRole('switch', { name }).getAttribute('aria-checked');
+  answer({ likes: false, follows: null });
+  await openScreen('NotificationSettings');
+  await screen.findByText('New followers');
+  expect(['Reactions to your posts', 'New followers'].map(isOn)).toEqual(['false', 'true']);
+  answer({ push: false, likes: false, follows: false });
+  press('Push notifications');
+  await waitFor(() => expect(isOn('New followers')).toBe('false'));
 });

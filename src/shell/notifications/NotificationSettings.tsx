@@ -9,7 +9,7 @@ import type { IconName } from '#/ui/IconButton';
 import { Loaded } from '#/ui/Loaded';
 import { NavRow } from '#/ui/NavRow';
 import { ScrollScreen } from '#/ui/Screen';
-import { isOn, usePreferences } from '../notificationPreferences';
+import { isOn, type NotificationPreferences, usePreferences } from '../notificationPreferences';
 
 type Row = [key: string, label: string, icon: IconName];
 
@@ -38,7 +38,7 @@ const kinds: Row[] = [
 
 export default function NotificationSettings() {
   const { preferences, setPreference } = usePreferences(() => alert('Settings not saved', CHECK_CONNECTION));
-  const card = (rows: Row[], values: Record<string, boolean>) => (
+  const card = (rows: Row[], values: NotificationPreferences) => (
     <View style={styles.card}>
       {rows.map(([key, label, icon]) => (
         <SwitchRow

@@ -15,10 +15,13 @@ test.each(['pakis', '+92'])('a country is found by "%s" and chosen', async (sear
 });
 
 test.each([
-  [' 0501234567', '+971501234567'],
-  ['501234567', '+971501234567'],
-  ['+9613555019', '+9613555019'],
-  [' ', ''],
-])('"%s" behind +971 is "%s"', (typed, number) => {
-  expect(fullNumber(UAE, typed)).toBe(number);
+  ['971', ' 050 123 4567', '+971501234567'],
+  ['971', '971501234567', '+971501234567'],
+  ['971', '+9613555019', '+9613555019'],
+  ['971', '04 123 4567', '04 123 4567'],
+  ['971', ' ', ''],
+  ['966', '0501234567', '+966501234567'],
+  ['966', ' ', ''],
+])('behind +%s "%s" is "%s"', (callingCode, typed, number) => {
+  expect(fullNumber({ ...UAE, callingCode }, typed)).toBe(number);
 });

@@ -1,3 +1,5 @@
+import { asUaeMobile } from '#/core/mobileNumber';
+
 export interface Country {
   /** Like "AE". */
   code: string;
@@ -11,8 +13,12 @@ export const UAE: Country = { code: 'AE', callingCode: '971' };
 export const flagOf = (code: string) =>
   code.replace(/./g, (letter) => String.fromCodePoint(0x1f1a5 + letter.charCodeAt(0)));
 
-/** A typed number behind its calling code, without its leading zero. One that has its own "+", or is empty, stays as it is. */
+/**
+ * A typed number behind its calling code, without its leading zero. One that has its own "+", or is empty, stays as it
+ * is, and so do landlines and short numbers of the Emirates.
+ */
 export function fullNumber({ callingCode }: Country, typed: string) {
   const number = typed.trim();
+  if (callingCode === UAE.callingCode) return asUaeMobile(number) ?? number;
   return !number || number.startsWith('+') ? number : `+${callingCode}${number.replace(/^0/, '')}`;
 }

@@ -1,5 +1,5 @@
 import { controls, fault, record } from '../android/bridge';
-import { constants, emitter, nativeModule } from '../android/modules';
+import { constants, emitter, nativeModule, recorded } from '../android/modules';
 
 const errors = {
   closed: { code: 'Canceled', message: 'The payment flow has been canceled' },
@@ -9,12 +9,16 @@ const errors = {
 let outcome = 'paid';
 let ready = false;
 
-/** What the user does in the next card sheets: "paid", "declined" or "closed". The local server hears nothing of it. */
+/**
+ * What the user does in the next sheets: "paid", "declined" or "closed"; or "paid offline", where the network is gone right
+ * after a payment. The local server hears nothing of it.
+ */
 controls.cardSheet = (next) => void (outcome = next);
 
 nativeModule('StripeSdk', {
   ...emitter,
   ...constants({ API_VERSIONS: {} }),
+  ...recorded('resetPaymentSheetCustomer'),
   async initialise({ publishableKey }) {
     record('initialiseStripe', publishableKey);
     ready = true;
@@ -29,6 +33,8 @@ nativeModule('StripeSdk', {
   async confirmPlatformPay(clientSecret, params) {
     if (!ready) fault('Google Pay was asked for before Stripe was set up');
     record('confirmPlatformPay', params.googlePay);
+    // Offline the provider's package can't read the intent that was paid, and gives an empty one.
+    if (outcome === 'paid offline') return { paymentIntent: {} };
     return errors[outcome] ? { error: errors[outcome] } : { paymentIntent: { status: 'Succeeded' } };
   },
   retrieveSetupIntent: async () => ({

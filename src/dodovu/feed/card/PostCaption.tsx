@@ -15,6 +15,7 @@ const LONG = 100;
 export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps, 'post' | 'navigation' | 'userid'>) {
   const [expanded, setExpanded] = useState(false);
   const text = post.videoTitle ?? '';
+  const isLong = text.length > LONG;
   const background = backgroundOf(post.xbackgroundcolor);
   const size = captionSize(post);
   const textColor = background && { color: fixedColor(isLight(background) ? D.text : '#FFFFFF') };
@@ -32,9 +33,9 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
         onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
-        numberOfLines={expanded ? undefined : 5}
+        numberOfLines={isLong && !expanded ? 5 : undefined}
       />
-      {text.length > LONG ? (
+      {isLong ? (
         <Text
           accessibilityRole="button"
           onPress={() => setExpanded(!expanded)}

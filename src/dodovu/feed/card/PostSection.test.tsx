@@ -218,6 +218,18 @@ test('a deleted post is gone once the server agrees', async () => {
   expect(screen.queryByText('Hello')).toBeNull();
 });
 
+test('a text is cut only where "See more" shows the rest', async () => {
+  const list = 'Milk\nEggs\nBread\nDates\nRice\nCoffee';
+  const story = 'word '.repeat(30).trim();
+  show(<Card key={1} post={await postBy(omar, { caption: list })} />);
+  show(<Card key={2} post={await postBy(omar, { caption: story })} />);
+  const isCut = (text: string) =>
+    getComputedStyle(screen.getByText(text.replaceAll('\n', ' '))).textOverflow === 'ellipsis';
+  expect([list, story].map(isCut)).toEqual([false, true]);
+  await press('See more');
+  expect(isCut(story)).toBe(false);
+});
+
 const people = [omar, noura, aarav];
 test.each([
   [{}, ''],

@@ -1,20 +1,40 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { notifySessionChanged } from '#/core/session/interactions';
+import { notifySessionChanged, publishInteraction, readInteraction } from '#/core/session/interactions';
 import { posts } from '../../../../localserver/feed/posts';
-import { openApp, startApp } from '#tests/app';
+import { relations } from '../../../../localserver/profile/relations';
+import { openApp, startApp, type } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
-test('a reaction is still there when the rows are built anew after a saved profile', async () => {
+const { world } = server;
+const [layla, omar] = world.people;
+
+test('what the viewer did is still there when the rows are built anew after a saved profile, and gone for another user', async () => {
   await signIn();
-  const [newest] = posts(server.world).all;
-  Object.assign(newest, { reactions: new Map(), otherReactions: { like: 4321 } });
+  relations(world).follows.remove(layla._id, omar._id);
+  const [newest] = posts(world).all;
+  const post = { author: omar._id, reactions: new Map(), otherReactions: { like: 4321 }, comments: [], shares: 6543 };
+  Object.assign(newest, post);
   await openApp('HomeDodovu');
-  fireEvent.click((await screen.findAllByRole('button', { name: 'Like' }))[0]);
+  const pressFirst = async (name: string) => fireEvent.click((await screen.findAllByRole('button', { name }))[0]);
+  await pressFirst('Like');
   await screen.findByText('You and 4321 others');
+  await pressFirst('Follow');
+  await screen.findAllByText('Following');
+  await pressFirst('Comment');
+  await type('Write a comment...', 'Lovely');
+  await pressFirst('Send comment');
+  await screen.findByText('1 comment');
+  publishInteraction(layla._id, 'shares', newest._id, 6544);
+
   notifySessionChanged();
   cleanup();
   startApp();
-  expect(await screen.findByText('You and 4321 others')).toBeTruthy();
+  for (const text of ['You and 4321 others', '1 comment', '6544 shares'])
+    expect(await screen.findByText(text)).toBeTruthy();
+  expect(readInteraction(layla._id, 'follow', omar._id)).toBe('following');
+
+  await signIn('mei@plendi.example');
+  await expect.poll(() => readInteraction(layla._id, 'follow', omar._id)).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { openApp, press, pressWhenReady } from '#tests/app';
 import { server } from '#tests/server';
@@ -53,6 +53,16 @@ test('a profile that failed to load is not one with nothing filled in', async ()
   world.switches.length = 0;
   await press('Try again');
   expect(await screen.findByText(omar.nationality)).toBeTruthy();
+});
+
+test('a business is called by its number, wherever its "+" stands', async () => {
+  const business = world.people.find(({ accountType }) => accountType === 'business')!;
+  business.creatorProfile!.contactPhone = 'Tel (+971) 4 234 5678';
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  await openApp('UserProfile', { userid: business._id });
+  await press('Call');
+  expect(open.mock.calls[0][0]).toBe('tel:+97142345678');
+  open.mockRestore();
 });
 
 test('a follow from a card counts once in the header, and so does taking it back there', async () => {

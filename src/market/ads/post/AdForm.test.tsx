@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react';
+import { act, fireEvent, screen, within } from '@testing-library/react';
 import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -40,7 +40,9 @@ beforeEach(async () => {
 test('a property ad is checked, made once, and saved over after going back', async () => {
   await openApp('CreateAds');
   await isRefused('Continue', 'Select the image from Add Picture Section');
-  await addPhotos(5);
+  await press('Add Picture (Max 5)');
+  await choose(...Array.from({ length: 6 }, () => photo()));
+  await answerAlert('Limit Exceeded');
   await press('Add Picture (Max 5)');
   await answerAlert('Limit Reached');
   await type('Enter title', 'Loft by the creek');
@@ -52,7 +54,8 @@ test('a property ad is checked, made once, and saved over after going back', asy
   await pressWhenFree('Continue');
   expect(await answerAlert('Error')).toContain('Not today');
   await pressWhenFree('Continue');
-  await see('Same Number?');
+  await type('Price', '-٩٥٠,٠٠٠');
+  await press('Shared Pool');
   navigationRef.goBack();
   await addPhotos(1);
   await pressWhenFree('Continue');
@@ -61,9 +64,8 @@ test('a property ad is checked, made once, and saved over after going back', asy
 
   await press('Same Number?');
   await type('Phone No', '050 123 4567');
-  await type('Price', '-٩٥٠,٠٠٠');
   await isRefused('Next', 'Select occupancyStatus');
-  await pressAll('Vacant', 'Unfurnished', 'Shared Pool', 'Balcony', 'Next');
+  await pressAll('Vacant', 'Unfurnished', 'Balcony', 'Next');
   await expect.poll(currentScreen).toBe('PaymentScreenProperty');
   expect(lastBody('/apis/property/updateproperty')).toEqual({
     id: titled('Loft by the creek')[0]._id,
@@ -88,7 +90,7 @@ test.each([
   ],
   ['Motors', 'MotorsAds', 'Next', 'Finish', { externalcolor: 'Teal', transmission_types: 'Manual Transmission' }],
 ] as const)(
-  'a %s draft keeps what it had, but for the photo that is deleted',
+  'a %s draft keeps what it had, but for the photo that is deleted and the number that is erased',
   async (vertical, route, first, second, own) => {
     const draft = adStore(world).findLast(
       (ad) => ad.userid === world.people[0]._id && ad.add_post === vertical && ad.status === 'draft',
@@ -106,6 +108,14 @@ test.each([
     await pressWhenFree(second);
     await expect.poll(currentScreen).toBe(`PaymentScreen${vertical}`);
     expect(draft).toMatchObject({ ...kept, images: [{ _id: 'b' }] });
+
+    act(() => navigationRef.goBack());
+    await type(vertical === 'Property' ? 'WhatsApp' : 'Whatsapps No', '');
+    act(() => navigationRef.goBack());
+    await pressWhenFree(first);
+    await pressWhenFree(second);
+    await expect.poll(currentScreen).toBe(`PaymentScreen${vertical}`);
+    expect(draft).toMatchObject({ ...kept, whatsapp: '' });
   },
 );
 
@@ -130,8 +140,9 @@ test('a sofa is posted once, without its hidden number, though the token has exp
   fireEvent.click(form.getByLabelText('Back'));
   await expect.poll(currentScreen).toBe('PaymentScreenClassified');
   expect(titled('Green sofa')).toMatchObject([
-    { add_post: 'Furniture and Garden', age: '1–2 Years', phoneNo: '', images: { length: 2 } },
+    { add_post: 'Furniture and Garden', age: '1–2 Years', images: { length: 2 } },
   ]);
+  expect(JSON.stringify(titled('Green sofa'))).not.toContain('501112233');
   expect(lastBody('/apis/property/classifiedadd')).toMatchObject({
     contactoptions: 'Messages calls whatsapp',
   });

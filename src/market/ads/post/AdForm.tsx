@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Fragment, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { Footer } from '#/ui/Footer';
@@ -16,7 +16,8 @@ import { TextEntry } from './rows/TextEntry';
 
 interface AdFormProps {
   rows: Row[];
-  form: EntriesState & { save: () => void; busy: boolean };
+  /** While it is `saving`, its fields are locked: what is changed then wouldn't be sent. */
+  form: EntriesState & { save: () => void; busy: boolean; saving: boolean };
   own: Partial<Record<OwnRow, ReactNode>>;
   /** Beside the back chevron. */
   title?: string;
@@ -30,7 +31,14 @@ interface AdFormProps {
 
 /** The page of every ad form. */
 export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, below }: AdFormProps) {
-  const save = { title: action, loading: form.busy, onPress: () => form.save() };
+  const save = {
+    title: action,
+    loading: form.busy,
+    onPress: () => {
+      Keyboard.dismiss();
+      form.save();
+    },
+  };
   const header = (
     <View>
       <View style={styles.header}>
@@ -59,9 +67,11 @@ export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, 
       }
       contentStyle={styles.content}
     >
-      {rows.map((row, index) => (
-        <Fragment key={index}>{row.kind === 'own' ? own[row.name] : <FormRow row={row} form={form} />}</Fragment>
-      ))}
+      <View aria-disabled={form.saving} style={[styles.rows, form.saving && styles.locked]}>
+        {rows.map((row, index) => (
+          <Fragment key={index}>{row.kind === 'own' ? own[row.name] : <FormRow row={row} form={form} />}</Fragment>
+        ))}
+      </View>
     </ScrollScreen>
   );
 }
@@ -142,7 +152,9 @@ const styles = StyleSheet.create({
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: D.divider },
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
-  content: { gap: D.space.lg, padding: D.space.lg, paddingBottom: 32 },
+  content: { padding: D.space.lg, paddingBottom: 32 },
+  rows: { gap: D.space.lg },
+  locked: { pointerEvents: 'none', opacity: 0.55 },
   pair: { flexDirection: 'row', gap: D.space.sm },
   half: { flex: 1 },
   radios: { paddingVertical: D.space.sm, borderWidth: 1, borderColor: D.divider, borderRadius: D.radius.lg },

@@ -12,7 +12,7 @@ export default function CreateAdsdetails({ route: { params }, navigation }: Scre
     <AdForm
       rows={propertyDetails}
       form={form}
-      own={{ numbers: <PropertyNumbers {...form} />, place: <PlaceRow form={form} ad={params.itemdetails} /> }}
+      own={{ numbers: <PropertyNumbers {...form} />, place: <PlaceRow form={form} /> }}
       onBack={() => navigation.goBack()}
       step={2}
       action="Next"

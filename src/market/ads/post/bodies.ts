@@ -2,10 +2,11 @@
 import { currency } from '#/core/config';
 import type { UserLocation } from '#/core/permissions/location';
 import type { ListingAd, Vertical } from '../records';
-import type { Entries, TextKey } from './entries';
+import type { Entries, EntriesState, TextKey } from './entries';
 import { CONTACT_OPTIONS, HIDE_PHONE } from './layouts';
 import { joinNumber } from './numbers';
 
+export type Form = Pick<EntriesState, 'entries' | 'edits'>;
 export type Parts = Record<string, string | number | undefined>;
 
 const EMIRATES = 'United Arab Emirates';
@@ -13,9 +14,16 @@ const EMIRATES = 'United Arab Emirates';
 const always = (entries: Entries, ...keys: TextKey[]) => Object.fromEntries(keys.map((key) => [key, entries[key]]));
 const filled = (entries: Entries, ...keys: TextKey[]) =>
   Object.fromEntries(keys.map((key) => [key, entries[key] || undefined]));
-/** Also those that were emptied, so that the server forgets them. */
-const filledOrStored = (entries: Entries, stored: ListingAd | undefined, ...keys: TextKey[]) =>
-  Object.fromEntries(keys.map((key) => [key, entries[key] || (stored?.[key] ? '' : undefined)]));
+/** Also those that were erased, as empty texts: what is left out the server keeps. */
+const filledOrErased = ({ entries, edits }: Form, ...keys: TextKey[]) =>
+  Object.fromEntries(keys.map((key) => [key, entries[key] || (key in edits ? '' : undefined)]));
+
+/** With its numbers as ads store them. */
+function joined({ entries, edits }: Form): Form {
+  const { dialling, phoneNo, whatsapp } = entries;
+  const numbers = { phoneNo: joinNumber(dialling, phoneNo), whatsapp: joinNumber(dialling, whatsapp) };
+  return { entries: { ...entries, ...numbers }, edits };
+}
 
 export interface Origin {
   userid: string;
@@ -26,21 +34,21 @@ export interface Origin {
   location?: UserLocation | null;
 }
 
-export const propertyParts = (entries: Entries, { userid, id, item, location }: Origin): Parts => ({
+export const propertyParts = ({ entries }: Form, { userid, id, item, location }: Origin): Parts => ({
   country: (!id && location?.country) || EMIRATES,
   ...always(entries, 'city', 'propertyType', 'shortTitle', 'mainCategory', 'subCategory', 'landlordAgent'),
   userid,
   add_post: 'Property',
   lat: item?.lat || (location?.latitude ?? ''),
   long: item?.long || (location?.longitude ?? ''),
-  location: item?.location || location?.address || undefined,
+  location: entries.location || location?.address || undefined,
   _id: id,
 });
 
-export const motorsParts = (entries: Entries, { userid, id, item }: Origin): Parts => ({
+export const motorsParts = (form: Form, { userid, id }: Origin): Parts => ({
   country: id ? 'UAE' : EMIRATES,
-  ...always(entries, 'city', 'shortTitle', 'mainCategory', 'subCategory'),
-  ...filledOrStored(entries, item, 'makemodel', 'trim', 'regional_specs', 'year', 'kilometers', 'bodytype'),
+  ...always(form.entries, 'city', 'shortTitle', 'mainCategory', 'subCategory'),
+  ...filledOrErased(form, 'makemodel', 'trim', 'regional_specs', 'year', 'kilometers', 'bodytype'),
   ...(id ? { userid, _id: id } : { currency, add_post: 'Motors', userid, status: 'draft', log: '' }),
 });
 
@@ -59,35 +67,41 @@ export const goodsParts = (entries: Entries, userid: string, vertical: Vertical)
   description: entries.description,
 });
 
-export const propertyBody = (entries: Entries, id: string) => ({
-  ...filled(entries, 'youtubeURL'),
-  phoneNo: joinNumber(entries.dialling, entries.phoneNo),
-  ...filled(entries, 'price', 'description', 'size', 'closingFee', 'bedrooms', 'bathrooms'),
-  readyDate: entries.readyDate.toISOString(),
-  ...filled(entries, 'annualFee'),
-  furnished: { Furnished: true, Unfurnished: false }[entries.furnished],
-  ...filled(entries, 'referenceID', 'buyerFee', 'sellerFee', 'maintenanceFee', 'occupancyStatus', 'location'),
-  id,
-  whatsapp: joinNumber(entries.dialling, entries.whatsapp) || undefined,
-  amenities: entries.amenities,
-  add_post: 'Property',
-});
-
-export function motorsBody(entries: Entries, id: string, stored?: ListingAd) {
-  const joined = { ...entries, whatsapp: joinNumber(entries.dialling, entries.whatsapp) };
+export function propertyBody(typed: Form, id: string) {
+  const form = joined(typed);
+  const { entries } = form;
   return {
-    ...filledOrStored(entries, stored, 'youtubeURL'),
-    phoneNo: joinNumber(entries.dialling, entries.phoneNo),
-    price: entries.price,
-    ...filledOrStored(joined, stored, 'whatsapp', 'description'),
+    ...filledOrErased(form, 'youtubeURL'),
+    ...filled(entries, 'phoneNo', 'price'),
+    ...filledOrErased(form, 'description'),
+    ...filled(entries, 'size', 'closingFee', 'bedrooms', 'bathrooms'),
+    readyDate: entries.readyDate.toISOString(),
+    ...filled(entries, 'annualFee'),
+    furnished: { Furnished: true, Unfurnished: false }[entries.furnished],
+    ...filledOrErased(form, 'referenceID'),
+    ...filled(entries, 'buyerFee', 'sellerFee', 'maintenanceFee', 'occupancyStatus', 'location'),
+    id,
+    ...filledOrErased(form, 'whatsapp'),
+    amenities: entries.amenities,
+    add_post: 'Property',
+  };
+}
+
+export function motorsBody(typed: Form, id: string) {
+  const form = joined(typed);
+  const { entries } = form;
+  return {
+    ...filledOrErased(form, 'youtubeURL'),
+    ...always(entries, 'phoneNo', 'price'),
+    ...filledOrErased(form, 'whatsapp', 'description'),
     ...always(entries, 'fueltype', 'externalcolor', 'interior_color', 'warranty', 'doors'),
     ...always(entries, 'transmission_types', 'seating_capacity'),
-    ...filledOrStored(entries, stored, 'horosepower'),
+    ...filledOrErased(form, 'horosepower'),
     steering_side: entries.steering_side,
     add_post: 'Motors',
     technical_features: entries.technical_features,
     extras: entries.extras,
-    ...filledOrStored(entries, stored, 'location'),
+    ...filledOrErased(form, 'location'),
     status: 'active',
     id,
   };

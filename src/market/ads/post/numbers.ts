@@ -8,7 +8,10 @@ import type { ListingAd } from '../records';
 export function joinNumber(dialling: Country, typed: string) {
   const digits = plainDigits(typed);
   if (!digits || !dialling.callingCode) return digits;
-  return plainDigits(fullNumber(dialling, latinDigits(typed).replace(/^\s*00/, '+')));
+  const number = callNumber(fullNumber(dialling, latinDigits(typed).replace(/^\s*00/, '+')));
+  if (number.startsWith('+')) return plainDigits(number);
+  // Landlines can be called from abroad, "800 1234" can't.
+  return number.length < 8 ? number : dialling.callingCode + number.replace(/^0/, '');
 }
 
 /** Of a price, a size or a count only the digits and one decimal point: "1,250,000" is no number to lists and filters. */

@@ -41,5 +41,5 @@ export function useGoodsForm({ vertical, onClose, onChangevalue }: GoodsFormProp
     onChangevalue(ad._id);
   }, alertUnsaved);
 
-  return { ...form, photos, categories, save: post.run, busy: post.busy || categories.loading };
+  return { ...form, photos, categories, save: post.run, busy: post.busy || categories.loading, saving: post.busy };
 }

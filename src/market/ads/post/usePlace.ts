@@ -5,7 +5,6 @@ import type { Point } from '#/platform/MapView';
 import { permissions } from '#/platform/permissions';
 import { readPosition } from '#/platform/position';
 import type { PickedPlace } from '#/ui/PlacePicker';
-import type { ListingAd } from '../records';
 import type { EntriesState } from './entries';
 
 const DUBAI = { latitude: 25.2048, longitude: 55.2708 };
@@ -28,26 +27,17 @@ async function locate(onPoint: (point: Point) => void, onAddress: (address: stri
   if (street) onAddress(street);
 }
 
-function pointOf(ad?: ListingAd): Point | undefined {
-  const [latitude, longitude] = [ad?.lat, ad?.long].map((degrees) => parseFloat(degrees ?? ''));
-  return ad?.location && Number.isFinite(latitude + longitude) ? { latitude, longitude } : undefined;
-}
-
 /** Where the ad is: what was chosen or stored, else where the phone is. */
-export function usePlace({ entries: { location }, change }: EntriesState, ad?: ListingAd) {
-  const [chosen, setChosen] = useState(() => pointOf(ad));
+export function usePlace({ entries: { location, point }, change }: EntriesState) {
   const [here, setHere] = useState<Point>();
   const takeAddress = useEffectEvent((address: string) => {
     if (!location) change({ location: address });
   });
   useEffect(() => void locate(setHere, (address) => takeAddress(address)).catch(() => undefined), []);
 
-  const { latitude, longitude } = chosen ?? here ?? DUBAI;
+  const { latitude, longitude } = point ?? here ?? DUBAI;
   return {
     place: { latitude, longitude, address: location },
-    choose({ address, ...point }: PickedPlace) {
-      setChosen(point);
-      change({ location: address });
-    },
+    choose: ({ address, ...picked }: PickedPlace) => change({ location: address, point: picked }),
   };
 }

@@ -1,16 +1,15 @@
 // What the two-step forms of property and motors differ in.
 import { alert } from '#/core/tell';
-import type { ListingAd, ListingImage } from '../records';
-import { motorsBody, motorsParts, type Origin, type Parts, propertyBody, propertyParts } from './bodies';
-import type { Entries } from './entries';
+import type { ListingImage } from '../records';
+import { type Form, motorsBody, motorsParts, type Origin, type Parts, propertyBody, propertyParts } from './bodies';
 import { UPLOAD_FAILED } from './failure';
 import { deleteMotorsPhoto, deletePropertyPhoto } from './postApi';
 
 export interface Wizard {
   vertical: 'Property' | 'Motors';
   paths: { create: string; update: string; details: string };
-  parts: (entries: Entries, origin: Origin) => Parts;
-  body: (entries: Entries, id: string, stored?: ListingAd) => object;
+  parts: (form: Form, origin: Origin) => Parts;
+  body: (form: Form, id: string) => object;
   deletePhoto: (adId: string, photo: ListingImage) => Promise<unknown>;
   /** When the details got no answer. */
   unsaved: string;

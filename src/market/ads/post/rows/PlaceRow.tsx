@@ -7,15 +7,14 @@ import { MapView } from '#/ui/MapView';
 import { Overlay } from '#/ui/Overlay';
 import { PlacePicker } from '#/ui/PlacePicker';
 import { UserText } from '#/ui/UserText';
-import type { ListingAd } from '../../records';
 import type { EntriesState } from '../entries';
 import { usePlace } from '../usePlace';
 import { Question } from './Question';
 
 const SPAN = 0.01;
 
-export function PlaceRow({ form, ad }: { form: EntriesState; ad?: ListingAd }) {
-  const { place, choose } = usePlace(form, ad);
+export function PlaceRow({ form }: { form: EntriesState }) {
+  const { place, choose } = usePlace(form);
   const [picking, setPicking] = useState(false);
   const close = () => setPicking(false);
   return (

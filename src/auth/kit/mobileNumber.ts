@@ -1,7 +1,0 @@
-import { latinDigits } from '#/core/digits';
-
-/** A mobile number of the Emirates, however it was written, as "+971" and nine digits; nothing when it isn't one. */
-export function asUaeMobile(text = '') {
-  const local = /^(?:\+971|971|00971|0)?(5\d{8})$/.exec(latinDigits(text).replace(/[\s()-]/g, ''))?.[1];
-  return local && `+971${local}`;
-}

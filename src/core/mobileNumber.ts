@@ -1,0 +1,7 @@
+import { latinDigits } from './digits';
+
+/** A mobile number of the Emirates, however it was typed or pasted, as "+971" and nine digits; nothing when it isn't one. */
+export function asUaeMobile(text = '') {
+  const local = /^(?:\+971|971|00971|0)?(5\d{8})$/.exec(latinDigits(text).replace(/[\s()\p{Cf}-]/gu, ''))?.[1];
+  return local && `+971${local}`;
+}
