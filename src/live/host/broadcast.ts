@@ -123,9 +123,7 @@ export function createBroadcast() {
     session.close();
     useOnAir.setState({}, true);
     room.end({ channelName: stream.channelName });
-    const summary = await endStream(stream);
-    room.close();
-    return summary;
+    return endStream(stream).finally(room.close);
   }
 
   function end() {
