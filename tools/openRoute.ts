@@ -96,6 +96,7 @@ export async function openRoute(browser: Browser, web: string, opening: Opening)
   const stored = {
     'appearance:mode': mode,
     'user-language': language,
+    USER_LOCATION: JSON.stringify({ latitude: 25.1972, longitude: 55.2744, address: 'Downtown Dubai, Dubai' }),
     ...(as === null ? {} : await storedSession(server.url, as)),
   };
   await page.addInitScript(

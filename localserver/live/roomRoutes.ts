@@ -12,23 +12,24 @@ import { hosted, mayWatch, streamOn, streams, watched } from './streams';
 const channel = { channelName: id };
 type RoomCall = EventCall & { input: { channelName: string } };
 
-/** What waited for the network is sent ahead of "join-live-room", so every event lets its sender in. */
-function roomOf(call: RoomCall) {
+function enterRoom(call: RoomCall) {
   const stream = streamOn(call.world, call.input.channelName);
   if (stream.status !== 'live') call.send('live-ended');
   enter(watched(call.world, stream, call.me), call);
   return stream;
 }
 
-function ownRoom(call: RoomCall) {
-  hosted(streamOn(call.world, call.input.channelName), call.me);
-  return roomOf(call);
+/** Whoever hasn't entered since the last break isn't heard. */
+function roomOf(call: RoomCall) {
+  const stream = streamOn(call.world, call.input.channelName);
+  return stream.members.has(call.send) ? stream : refuse(409, 'Join this live first.');
 }
 
 export const events: Events = {
   'create-live-room': withInput(channel, (call) => {
     const { world, me } = call;
-    const stream = ownRoom(call);
+    hosted(streamOn(world, call.input.channelName), me);
+    const stream = enterRoom(call);
     if (stream.announced) return;
     stream.announced = true;
     for (const follower of relations(world).follows.to(me._id))
@@ -36,7 +37,7 @@ export const events: Events = {
         notify(world, follower, { type: 'live_started', actorId: me._id, streamId: stream._id });
   }),
 
-  'join-live-room': withInput(channel, (call) => void roomOf(call)),
+  'join-live-room': withInput(channel, (call) => void enterRoom(call)),
 
   'send-live-message': withInput(
     { ...channel, message: v.object({ text: requiredText('Write something', LONG_TEXT) }) },
@@ -51,7 +52,7 @@ export const events: Events = {
   }),
 
   'accept-cohost': withInput({ ...channel, user: v.object({ _id: id }) }, (call) => {
-    const stream = ownRoom(call);
+    const stream = hosted(roomOf(call), call.me);
     const { _id } = call.input.user;
     if (!stream.seats.has(_id)) refuse(404, 'This request is no longer open.');
     tellMember(stream, _id, 'cohost-approved', { _id });

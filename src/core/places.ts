@@ -41,3 +41,14 @@ export async function addressesAt({ latitude, longitude }: Point, signal?: Abort
   const { results } = v.parse(Addresses, await ask('geocode', { latlng: `${latitude},${longitude}` }, signal));
   return results.map((result) => result.formatted_address);
 }
+
+/** A point that the user has chosen, and what it is called. */
+export interface PickedPlace extends Point {
+  address: string;
+}
+
+/** Never fails: where no address is found, the coordinates stand for it. */
+export async function placeAt({ latitude, longitude }: Point): Promise<PickedPlace> {
+  const [found] = await addressesAt({ latitude, longitude }).catch(() => []);
+  return { latitude, longitude, address: found ?? `${latitude.toFixed(6)}, ${longitude.toFixed(6)}` };
+}

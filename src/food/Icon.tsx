@@ -13,7 +13,8 @@ interface GlyphProps {
 const family = (load: () => Promise<{ default: any }>) =>
   later(async () => {
     const { default: Family } = await load();
-    const Glyph: ComponentType<GlyphProps> = (props) => (props.name in Family.glyphMap ? <Family {...props} /> : null);
+    const Glyph: ComponentType<GlyphProps> = (props) =>
+      props.name in Family.getRawGlyphMap() ? <Family {...props} /> : null;
     return { default: Glyph };
   });
 

@@ -117,6 +117,10 @@ test('a start without network ends in "Try again"; a place without an address ke
 
   world.answerNext('/maps/api/geocode/json', { status: 500, times: Infinity });
   await pressLabel('Delivery Location');
+  // Nobody has chosen the place where the map starts.
+  await see('Select your address');
+  fireEvent.doubleClick(screen.getByLabelText('Map'));
+  await see('25.276987, 55.296249');
   await press('Confirm');
   await type('Apartment name', 'Pearl 12');
   world.answerNext('/apis/auth/update-address', { status: 500, body: { message: 'Not now' } });

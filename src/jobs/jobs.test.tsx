@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react';
+import { act, fireEvent, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press, scrollToEnd, type } from '#tests/app';
@@ -39,9 +39,11 @@ test.each([
 test('a refused post keeps its fields; a sub-category goes with its category; any good answer leads home', async () => {
   await signIn();
   await openApp('JobDashboard');
+  world.answerNext('/apis/job/getindstrytype', { status: 500 });
   world.answerNext('/apis/job/getindstrytype', { status: 200, body: { data: [{ slug: 'Banks', title: 'Finance' }] } });
   await press('Post Job');
   await press('Company');
+  await press('Try again');
   await press('Continue');
   await see('Please complete all fields');
 
@@ -93,6 +95,21 @@ test('with nobody signed in, applying opens the log-in', async () => {
   await openApp('JobDetails', { _id: portal(world).jobs[0]._id });
   await press('Apply Now');
   await expect.poll(currentScreen).toBe('AuthScreen');
+});
+
+test('an application on its way is sent once, also from a page opened anew', async () => {
+  await signIn('mei@plendi.example');
+  const job = { _id: portal(world).jobs[1]._id };
+  const release = world.hold('/apis/job/apply');
+  await openApp('JobDashboard');
+  for (let count = 0; count < 2; count += 1) {
+    act(() => navigationRef.navigate('JobDetails', job));
+    await press('Apply Now');
+    act(() => navigationRef.goBack());
+  }
+  release();
+  await answerAlert('Success');
+  expect(world.callsTo('/apis/job/apply')).toHaveLength(1);
 });
 
 test('a CV that failed to load can’t be saved over, and untouched basic info is saved as it was', async () => {

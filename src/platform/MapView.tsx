@@ -18,7 +18,7 @@ export interface MapProps {
   still?: boolean;
   /** The user's own dot and the button that leads to it, once the location is allowed. */
   showsUser?: boolean;
-  /** The middle, each time the map has come to rest. With it `center` only says where the map starts. */
+  /** The middle, each time the map has come to rest elsewhere. With it `center` only says where the map starts. */
   onSettle?: (center: Point) => void;
   /** The map glides to each new object given here, and keeps its zoom. */
   glideTo?: Point;
@@ -40,8 +40,11 @@ export function MapView(props: MapProps & { night: boolean }) {
   }, [glideTo]);
 
   const settle = (now: Region) => {
+    const { latitude, longitude } = shown.current;
     shown.current = now;
-    onSettle?.({ latitude: now.latitude, longitude: now.longitude });
+    // Android also reports where the map starts, give or take a metre.
+    const moved = Math.max(Math.abs(now.latitude - latitude), Math.abs(now.longitude - longitude));
+    if (moved > 1e-5) onSettle?.({ latitude: now.latitude, longitude: now.longitude });
   };
 
   return (

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useMicrophone } from './microphone';
 import { useCovered } from './useCovered';
 
 /** Seconds. */
@@ -51,11 +52,30 @@ const set = (player: VideoPlayer, settings: Settings) => void Object.assign(play
 
 const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && duration > 0 ? duration : 0);
 
+const Poster = ({ uri }: { uri?: string | null }) =>
+  uri ? <Image source={{ uri }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null;
+
+/** On an iPhone whatever a player is told takes the microphone away from whoever speaks. */
+const useSilence = () => useMicrophone(({ call, recording }) => call || recording) && Platform.OS === 'ios';
+
 /**
  * A video without anything around it. It begins to play as soon as it is drawn, unless `paused`. Until its first frame is
  * there one sees through it, then it stands on black. Under another screen it pauses, also when its own buttons started it.
  */
 export function Video(props: VideoProps) {
+  const { source, poster, style } = props;
+  const silence = useSilence();
+  const [loaded, setLoaded] = useState(silence ? undefined : source.uri);
+  if (!silence && loaded !== source.uri) setLoaded(source.uri);
+  if (loaded === source.uri) return <Player {...props} silence={silence} />;
+  return (
+    <View style={style}>
+      <Poster uri={poster} />
+    </View>
+  );
+}
+
+function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
   const {
     source: { uri },
     poster,
@@ -69,7 +89,10 @@ export function Video(props: VideoProps) {
     ref,
   } = props;
   // Android would load a repeated video again each time it starts over.
-  const player = useVideoPlayer({ uri, useCaching: repeat && Platform.OS === 'android' }, (made) => {
+  const useCaching = repeat && Platform.OS === 'android' && /^https?:/i.test(uri);
+  const player = useVideoPlayer({ uri, useCaching }, (made) => {
+    // Else iOS ends other apps' music for a silent video, too.
+    made.audioMixingMode = 'auto';
     made.timeUpdateEventInterval = 0.25;
   });
   const covered = useCovered();
@@ -78,16 +101,18 @@ export function Video(props: VideoProps) {
   const [visible, setVisible] = useState<string>();
 
   useEffect(() => {
+    if (silence) return;
     // A silent loop is decoration: the phone may fall asleep over it.
     set(player, { muted, loop: repeat, keepScreenOnWhilePlaying: !(muted && repeat) });
-  }, [player, muted, repeat]);
+  }, [player, muted, repeat, silence]);
 
   useEffect(() => {
+    if (silence) return player.pause();
     // On iOS setting the rate starts the video, so it comes first.
     set(player, { playbackRate: rate });
     if (paused || covered) player.pause();
     else player.play();
-  }, [player, paused, covered, rate]);
+  }, [player, paused, covered, rate, silence]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') return props.onError?.();
@@ -125,16 +150,14 @@ export function Video(props: VideoProps) {
         style={StyleSheet.absoluteFill}
         pointerEvents={controls ? 'auto' : 'none'}
         contentFit={resizeMode}
-        nativeControls={controls}
+        nativeControls={controls && !silence}
         // The other kind neither has round corners nor lies reliably above or below another video.
         surfaceType="textureView"
         onFirstFrameRender={() => setVisible(uri)}
         onFullscreenEnter={() => props.onFullScreen?.(true, !paused)}
         onFullscreenExit={() => props.onFullScreen?.(false, player.playing || player.status === 'loading')}
       />
-      {poster && visible !== uri ? (
-        <Image source={{ uri: poster }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} />
-      ) : null}
+      {visible === uri ? null : <Poster uri={poster} />}
     </View>
   );
 }

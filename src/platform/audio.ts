@@ -1,7 +1,9 @@
 import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
+import { keepAwake } from './awake';
 import type { LocalFile } from './filePart';
 import { inTurn } from './inTurn';
+import { useMicrophone } from './microphone';
 
 export interface Track {
   /** An address, or a sound file of the app. */
@@ -17,10 +19,26 @@ export interface Track {
 // On iOS a mode without recording stops the recorder: these steps must not overtake each other.
 const step = inTurn();
 
-const setMode = (allowsRecording: boolean) =>
-  setAudioModeAsync({ allowsRecording, playsInSilentMode: true, interruptionMode: 'doNotMix' });
+async function setMode(allowsRecording: boolean) {
+  // A call has set the phone's sound for itself: it would lose the microphone, or turn loud.
+  if (useMicrophone.getState().call) return;
+  await setAudioModeAsync({ allowsRecording, playsInSilentMode: true, interruptionMode: 'doNotMix' });
+}
 
 const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };
+
+async function startRecorder() {
+  await setMode(true);
+  const recorder = new AudioModule.AudioRecorder({ ...voice, ...voice[Platform.OS === 'ios' ? 'ios' : 'android'] });
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch (error) {
+    recorder.release();
+    throw error;
+  }
+  return recorder;
+}
 
 /** Speaker and microphone themselves. Only `sound.ts` uses them, which sees that one sound runs at a time. */
 export const audio = {
@@ -53,19 +71,17 @@ export const audio = {
   /** Starts to record, and gives back the function that stops. */
   record: (): Promise<() => Promise<LocalFile>> =>
     step(async () => {
-      await setMode(true);
-      const recorder = new AudioModule.AudioRecorder({ ...voice, ...voice[Platform.OS === 'ios' ? 'ios' : 'android'] });
-      const release = () => {
-        recorder.release();
-        return setMode(false);
-      };
-      try {
-        await recorder.prepareToRecordAsync();
-        recorder.record();
-      } catch (error) {
+      if (useMicrophone.getState().call) throw new Error('A call has the microphone');
+      useMicrophone.setState({ recording: true });
+      const letSleep = keepAwake();
+      function release() {
+        letSleep();
+        return setMode(false).finally(() => useMicrophone.setState({ recording: false }));
+      }
+      const recorder = await startRecorder().catch(async (error) => {
         await release();
         throw error;
-      }
+      });
       const { uri } = recorder;
       return () =>
         step(async () => {
@@ -75,6 +91,7 @@ export const audio = {
             if (!uri || (status && !status.url)) throw new Error('Nothing was recorded');
             return { uri, name: 'voice.m4a', type: 'audio/mp4' };
           } finally {
+            recorder.release();
             await release();
           }
         });

@@ -5,6 +5,7 @@ let lastTag = 0;
 /** Keeps the screen on until the returned function is called: for what runs while nobody touches the phone. */
 export function keepAwake() {
   const tag = `awake-${++lastTag}`;
-  activateKeepAwakeAsync(tag).catch(() => undefined);
-  return () => void deactivateKeepAwake(tag).catch(() => undefined);
+  const awake = activateKeepAwakeAsync(tag).catch(() => undefined);
+  // The phone may take two calls out of order, and would then stay awake for good.
+  return () => void awake.then(() => deactivateKeepAwake(tag)).catch(() => undefined);
 }

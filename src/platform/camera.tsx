@@ -10,7 +10,7 @@ export function CameraView(props: CameraViewProps) {
   const [code, setCode] = useState<{ PhoneCamera: ComponentType<CameraViewProps> }>();
   const missing = useEffectEvent(() => props.onProblem({ kind: 'missing' }));
   useEffect(() => {
-    load().then((loaded) => (loaded ? setCode(loaded) : missing()));
+    load().then((loaded) => (loaded ? setCode(loaded) : missing()), missing);
   }, []);
   return code ? <code.PhoneCamera key={props.side} {...props} /> : null;
 }

@@ -1,4 +1,4 @@
-import { Contact, ContactField } from 'expo-contacts';
+import { Contact, ContactField, ContactsSortOrder } from 'expo-contacts';
 import { permissions } from './permissions';
 
 export interface PhoneContact {
@@ -20,13 +20,15 @@ const fields = [ContactField.FULL_NAME, ContactField.PHONES, ContactField.THUMBN
 
 /** The phone's address book. The caller asks for the permission; without it these reject. */
 export const contacts = {
-  /** Needs "contacts". */
-  all: async (): Promise<PhoneContact[]> =>
-    (await Contact.getAllDetails(fields)).map(({ fullName, phones, thumbnail }) => ({
+  /** By name. Needs "contacts". */
+  async all(): Promise<PhoneContact[]> {
+    const found = await Contact.getAllDetails(fields, { sortOrder: ContactsSortOrder.GivenName });
+    return found.map(({ fullName, phones, thumbnail }) => ({
       name: fullName ?? '',
       numbers: (phones ?? []).flatMap(({ number }) => number || []),
       thumbnail: thumbnail || undefined,
-    })),
+    }));
+  },
 
   /** Needs "writeContacts". */
   async add({ name, number, email }: NewContact) {
@@ -35,7 +37,7 @@ export const contacts = {
     await Contact.create({
       familyName: name,
       phones: [{ label: 'mobile', number }],
-      emails: [{ label: 'work', address: email }],
+      emails: email ? [{ label: 'work', address: email }] : [],
     });
   },
 };

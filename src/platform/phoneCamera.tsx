@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
@@ -12,7 +13,9 @@ import {
   useVideoOutput,
   VisionCamera,
 } from 'react-native-vision-camera';
+import { keepAwake } from './awake';
 import type { CameraRecording, CameraSide, CameraViewProps, Clip } from './cameraSession';
+import { encodePhoto } from './encodePhoto';
 
 const BRIGHTER = 1.3;
 
@@ -29,8 +32,12 @@ const findCamera = async (side: CameraSide) => (await VisionCamera.createDeviceF
 
 async function takePhoto(output: CameraPhotoOutput) {
   const { filePath } = await output.capturePhotoToFile({}, {});
-  return { uri: `file://${filePath}`, name: 'photo.jpg', type: 'image/jpeg' };
+  // The camera only notes how the photo is to be turned, and not all that draw it read that.
+  const { uri } = await encodePhoto(`file://${filePath}`);
+  return { uri, name: 'photo.jpg', type: 'image/jpeg' };
 }
+
+const isWritten = (path: string) => !!new File(`file://${path}`).size;
 
 async function record(output: CameraVideoOutput): Promise<CameraRecording> {
   // iOS would take HEVC, which many of those who watch can't play.
@@ -47,13 +54,15 @@ async function record(output: CameraVideoOutput): Promise<CameraRecording> {
         type: 'video/mp4',
         seconds: seconds || (Date.now() - began) / 1000,
       });
-    starting = recorder.startRecording(finish, reject);
+    // A phone call or an alarm ends a recording as a failure, though all until then is in the file.
+    const fail = (error: Error) => (isWritten(recorder.filePath) ? finish(recorder.filePath) : reject(error));
+    starting = recorder.startRecording(finish, fail);
   });
   // On Android a recording whose camera closes before it has begun ends without ever starting.
   await Promise.race([starting, clip]);
   began = Date.now();
   return {
-    clip,
+    clip: clip.finally(keepAwake()),
     stop() {
       // Once it has stopped, the recorder says 0.
       seconds ||= recorder.recordedDuration;

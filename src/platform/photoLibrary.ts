@@ -1,4 +1,5 @@
 import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
+import { getAssetInfoAsync } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 
 export interface LibraryItem {
@@ -18,6 +19,10 @@ const mediaTypes = { all: [MediaType.IMAGE, MediaType.VIDEO], image: [MediaType.
 // counts as modifying it.
 const age = Platform.OS === 'ios' ? AssetField.CREATION_TIME : AssetField.MODIFICATION_TIME;
 
+/** On iOS the newer call gives a video as it was recorded, with what the user has cut away since. */
+const editedVideo = async (id: string) =>
+  (await getAssetInfoAsync(id.slice('ph://'.length)).catch(() => undefined))?.localUri;
+
 /** The photos and videos on this device. It needs `permissions.requestPhotos`. */
 export const photoLibrary = {
   /** The newest first. Fewer than `limit` at the library's end. */
@@ -36,5 +41,9 @@ export const photoLibrary = {
   },
 
   /** Where an item can be read. On iOS its id is no such address, and it may have to come from the cloud first. */
-  address: async ({ id }: LibraryItem) => (id.startsWith('ph:') ? new Asset(id).getUri() : id),
+  async address({ id, kind }: LibraryItem) {
+    if (!id.startsWith('ph:')) return id;
+    const edited = kind === 'video' && (await editedVideo(id));
+    return edited || new Asset(id).getUri();
+  },
 };

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { reencoded } from './pickedMedia';
 
 test.each([
-  ['jpeg', {}, undefined],
-  ['jpeg', { quality: 1, maxSide: 4096 }, undefined],
+  ['jpeg', {}, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
+  ['webp', { quality: 1, maxSide: 4096 }, undefined],
   ['jpeg', { quality: 0.8, maxSide: 4096 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
   ['jpeg', { maxSide: 1280 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 960, height: 1280 }],
   ['heic', {}, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],

@@ -21,9 +21,10 @@ export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity 
   // It would stop moving.
   if (photo.type === 'image/gif') return undefined;
   const scale = Math.min(1, maxSide / Math.max(photo.width, photo.height));
-  // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it.
+  // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it. A JPEG is always
+  // encoded anew, as it may tell where it was taken.
   const png = photo.type === 'image/png';
-  if (scale === 1 && (png || (quality === 1 && /^image\/(jpeg|webp)$/.test(photo.type)))) return undefined;
+  if (scale === 1 && (png || (quality === 1 && photo.type === 'image/webp'))) return undefined;
   return {
     name: `${photo.name.replace(/\.\w+$/, '')}.${png ? 'png' : 'jpg'}`,
     type: png ? 'image/png' : 'image/jpeg',

@@ -1,13 +1,16 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   type ImagePickerAsset,
   launchCameraAsync,
   launchImageLibraryAsync,
-  UIImagePickerPreferredAssetRepresentationMode as Representation,
+  VideoExportPreset,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { keepAwake } from './awake';
+import { encodePhoto } from './encodePhoto';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
+import { usePreparing } from './preparing';
 import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
 
 export interface LibraryOptions extends PhotoOptions {
@@ -29,15 +32,9 @@ async function read(asset: ImagePickerAsset, options: PhotoOptions): Promise<Pic
   const photo = { uri, name, type: asset.mimeType || 'image/jpeg', width, height };
   const wanted = reencoded(photo, options);
   if (!wanted) return photo;
-  const context = ImageManipulator.manipulate(uri);
-  if (wanted.width < width) context.resize({ width: wanted.width });
-  const image = await context.renderAsync().catch(unreadable);
-  const format = wanted.type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
-  const saved = await image.saveAsync({ format, compress: options.quality ?? 0.9 });
-  // A decoded photo takes some 50 MB.
-  context.release();
-  image.release();
-  return { ...wanted, uri: saved.uri, width: saved.width, height: saved.height };
+  const scaled = wanted.width < width ? wanted.width : undefined;
+  const png = wanted.type === 'image/png';
+  return { ...wanted, ...(await encodePhoto(uri, { png, quality: options.quality, width: scaled })) };
 }
 
 /**
@@ -51,6 +48,9 @@ export const picker = {
   > {
     // To the phone a limit of 0 means "any number".
     if (limit < 1) return [];
+    // An iPhone converts videos once its picker has closed, and breaks off when it locks itself.
+    const letSleep = keepAwake();
+    usePreparing.setState(kind !== 'photos' && Platform.OS === 'ios');
     const { assets } = await launchImageLibraryAsync({
       mediaTypes: [...mediaTypes[kind]],
       allowsMultipleSelection: limit > 1,
@@ -58,8 +58,11 @@ export const picker = {
       orderedSelection: true,
       // Below 1 Android would compress the photo a second time, and turn a GIF into a still picture.
       quality: 1,
-      // iOS would hand out HEVC, which many of those who watch can't play.
-      ...(kind !== 'photos' && { preferredAssetRepresentationMode: Representation.Compatible }),
+      // iOS would hand out HEVC, which many of those who watch can't play, and nothing that lies in its cloud.
+      ...(kind !== 'photos' && { videoExportPreset: VideoExportPreset.H264_1920x1080 }),
+    }).finally(() => {
+      letSleep();
+      usePreparing.setState(false);
     });
     const picked = [];
     for (const asset of assets ?? []) picked.push(await read(asset, options).catch(onUnreadable));

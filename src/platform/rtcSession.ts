@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useMicrophone } from './microphone';
 
 export type RtcEnd = 'taken over' | 'no microphone' | 'failed';
 
@@ -86,6 +87,7 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
     running.closed = true;
     if (current === running) current = undefined;
     running.release?.();
+    useMicrophone.setState({ call: false });
   }
 
   function change(switches: Partial<Running['switches']>) {
@@ -121,6 +123,7 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
   const former = current;
   current = running;
   former?.end('taken over');
+  useMicrophone.setState({ call: options.role !== 'audience' });
   Promise.resolve()
     .then(() => (running.closed ? undefined : start(running)))
     .catch(() => running.end('failed'));
@@ -130,9 +133,17 @@ export function openSession(options: RtcOptions, start: (running: Running) => Pr
     pause: (paused) => change({ paused }),
     async startSending(token) {
       if (!running.roles) throw new Error('The channel has not been joined');
-      return !running.closed && running.roles.startSending(token);
+      if (running.closed) return false;
+      useMicrophone.setState({ call: true });
+      const sends = await running.roles.startSending(token);
+      if (!sends && !running.closed) useMicrophone.setState({ call: false });
+      return sends;
     },
-    stopSending: () => void (running.closed || running.roles?.stopSending()),
+    stopSending() {
+      if (running.closed) return;
+      running.roles?.stopSending();
+      useMicrophone.setState({ call: false });
+    },
     close,
   };
 }

@@ -141,6 +141,7 @@ test('orders stand under their own tab, and a review shows on return', async () 
   world.answerNext('/api/order/review', { status: 500 });
   await press('Submit Review');
   await answerAlert('Error');
+  world.answerNext('/api/order/list', { status: 500, times: Infinity });
   await pressWhenFree('Submit Review');
   await answerAlert('Thank you for your review!');
   await screen.findByRole('img', { name: '3 of 5 stars' });

@@ -7,7 +7,7 @@ import { LoadFailed } from './LoadFailed';
 import { Spinner } from './Spinner';
 
 interface LoadedProps<Data> {
-  from: ServerData<Data>;
+  from: Omit<ServerData<Data>, 'change'>;
   children: (data: Data) => ReactNode;
   /** In place of the spinner. */
   loading?: ReactElement;

@@ -2,8 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logFailure } from '#/core/net/errors';
-import { type PlaceMatch, pointOfPlace, searchPlaces } from '#/core/places';
+import { type PickedPlace, type PlaceMatch, pointOfPlace, searchPlaces } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useAction } from '#/core/useAction';
 import { useSearchAsYouType } from '#/core/useSearchAsYouType';
 import { useServerData } from '#/core/useServerData';
 import type { Point } from '#/platform/MapView';
@@ -14,16 +15,14 @@ import { IconButton } from './IconButton';
 import { Loaded } from './Loaded';
 import { PinMap } from './PinMap';
 import { Screen } from './Screen';
+import { usePinnedPlace } from './usePinnedPlace';
 import { UserText } from './UserText';
-
-export interface PickedPlace extends Point {
-  /** The start's, or that of the last suggestion taken: moving the map by hand doesn't change it. */
-  address: string;
-}
 
 interface PlacePickerProps {
   start: PickedPlace;
   span: number;
+  /** Until a place is searched for, the address is that of the pin. Otherwise moving the map by hand doesn't change it. */
+  followsPin?: boolean;
   /** Keeps the search to one country: "ae". */
   country?: string;
   pinTitle?: string;
@@ -33,8 +32,18 @@ interface PlacePickerProps {
 }
 
 /** A whole screen on which a place is searched for, or moved under the pin. */
-export function PlacePicker({ start, span, country, pinTitle, colors, onBack, onConfirm }: PlacePickerProps) {
-  const [place, setPlace] = useState(start);
+export function PlacePicker({
+  start,
+  span,
+  followsPin = false,
+  country,
+  pinTitle,
+  colors,
+  onBack,
+  onConfirm,
+}: PlacePickerProps) {
+  const { address, put, settled } = usePinnedPlace(start, followsPin);
+  const [searched, setSearched] = useState(false);
   const [glideTo, setGlideTo] = useState<Point>();
   const taken = useRef<PlaceMatch>(undefined);
   const { typed, setTyped, term, submit } = useSearchAsYouType({ shortest: 2 });
@@ -51,12 +60,18 @@ export function PlacePicker({ start, span, country, pinTitle, colors, onBack, on
       (point) => {
         if (taken.current !== match) return;
         setTyped('');
-        setPlace({ ...point, address: match.description });
+        setSearched(true);
+        put({ ...point, address: match.description });
         setGlideTo(point);
       },
       (error) => logFailure('Place details', error),
     );
   }
+
+  const confirm = useAction(async () => {
+    const place = await settled();
+    if (place) onConfirm(place);
+  });
 
   const header = (
     <View style={styles.row}>
@@ -73,15 +88,15 @@ export function PlacePicker({ start, span, country, pinTitle, colors, onBack, on
   );
   const footer = (
     <View style={styles.footer}>
-      {place.address ? (
+      {address || followsPin ? (
         <View style={styles.address}>
           <Ionicons name="location-outline" size={20} color={D.textSecondary} />
-          <UserText numberOfLines={2} style={styles.text}>
-            {place.address}
-          </UserText>
+          <Text notranslate={!!address} numberOfLines={2} style={styles.text}>
+            {address || 'Fetching address...'}
+          </Text>
         </View>
       ) : null}
-      <Button title="Confirm Location" colors={colors} onPress={() => onConfirm(place)} />
+      <Button title="Confirm Location" colors={colors} loading={confirm.busy} onPress={() => void confirm.run()} />
     </View>
   );
 
@@ -93,7 +108,7 @@ export function PlacePicker({ start, span, country, pinTitle, colors, onBack, on
           span={span}
           title={pinTitle}
           glideTo={glideTo}
-          onSettle={(point) => setPlace((now) => ({ ...now, ...point }))}
+          onSettle={(point) => put({ ...point, address: followsPin && !searched ? '' : address })}
         />
         {term ? (
           <ScrollView style={styles.matches} keyboardShouldPersistTaps="handled">
@@ -129,6 +144,7 @@ const styles = StyleSheet.create({
   match: { ...line, padding: D.space.lg, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: D.hairline },
   none: { ...D.font.meta, padding: D.space.xxl, textAlign: 'center' },
   footer: { gap: D.space.md, padding: D.space.lg },
-  address: line,
+  // Always two lines high: the map must not change its size under the finger.
+  address: { ...line, minHeight: 42 },
   text: { ...D.font.body, flex: 1 },
 });

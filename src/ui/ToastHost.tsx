@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
 import { closeToast, type Toast, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { usePreparing } from '#/platform/preparing';
 
 // Every open sheet has a host of its own, since it lies above the app's; the newest one shows.
 const useHosts = create<{ ids: number[] }>(() => ({ ids: [] }));
@@ -14,12 +15,15 @@ const nextHost = () => ++lastHost;
 export function ToastHost() {
   const [id] = useState(nextHost);
   const toast = usePopups((popups) => popups.toast);
+  const preparing = usePreparing();
   const onTop = useHosts((hosts) => hosts.ids.at(-1) === id);
   useEffect(() => {
     useHosts.setState(({ ids }) => ({ ids: [...ids, id] }));
     return () => useHosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
   }, [id]);
-  return toast && onTop ? <ToastCard key={toast.id} {...toast} /> : null;
+  if (!onTop) return null;
+  if (toast) return <ToastCard key={toast.id} {...toast} />;
+  return preparing ? <ToastCard id={0} type="info" title="Preparing your video…" /> : null;
 }
 
 const icons = {

@@ -28,7 +28,6 @@ test(
     await button(page, 'Checkout').click();
     await button(page, 'Edit').click();
     await page.getByLabel('Mobile no.:').fill('050 123 4567');
-    await button(page, 'Save').click();
     await button(page, 'Discount Voucher').click();
     const apply = (code: string) => button(page.getByRole('listitem').filter({ hasText: code }), 'Apply');
     expect(await apply('BIG25').isDisabled()).toBe(true);

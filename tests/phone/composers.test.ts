@@ -53,6 +53,27 @@ test('a post with a photo, and a recorded story with a look, a caption and music
   expect(phone.ask('sounds')).toEqual([]);
 });
 
+test('a photo shot for a story is turned upright before it is drawn, and an interrupted recording is kept', async () => {
+  const phone = await openApp();
+  async function openCamera() {
+    await phone.open('CreateStory');
+    await expect.poll(() => phone.ask('cameras'), patience).toEqual(['back']);
+    await phone.settle();
+  }
+  await openCamera();
+  await phone.press(SHUTTER);
+  await phone.see(SHARE);
+  expect(phone.called('saveAsync')).toEqual([[{ format: 'jpeg', compress: 0.9 }]]);
+
+  await openCamera();
+  expect(phone.ask('awake')).toBe(false);
+  await phone.hold(SHUTTER, 'REC  0:00');
+  expect(phone.ask('awake')).toBe(true);
+  phone.ask('interruptRecording');
+  await phone.see(SHARE);
+  await expect.poll(() => phone.ask('awake')).toBe(false);
+});
+
 test('without the camera a text story is shared, and uploaded again only when its picture has changed', async () => {
   const { world } = server;
   const phone = await openApp({ refused: ['CAMERA'] });

@@ -22,3 +22,12 @@ test('a dish is ordered to the place where the phone is', async () => {
   await phone.see('Order Details');
   expect(orders(server.world).at(-1)).toMatchObject({ address: { currentAddress: expect.stringContaining('Dubai') } });
 });
+
+test('who keeps the location to themselves has chosen no place until the map is moved', async () => {
+  const phone = await openApp({ stored: await storedSession(server.url), refused: ['_LOCATION'] });
+  await phone.see('Home feed');
+  await phone.open('FoodDashboard');
+  await phone.press('Delivery Location');
+  await phone.settle();
+  expect(phone.texts().filter((text) => text.includes(' - Dubai - '))).toEqual([]);
+});

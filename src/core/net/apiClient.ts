@@ -5,8 +5,8 @@ import { interactionGeneration } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { type Query, withQuery } from './apiPath';
 import { deviceHeaders } from './device';
-import { bearerHeader, DEFAULT_TIMEOUT, forAsker } from './direct';
-import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, send, WEB_PAGE } from './http';
+import { bearerHeader, DEFAULT_TIMEOUT, forAsker, sendAwake } from './direct';
+import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, WEB_PAGE } from './http';
 import { refreshSession } from './refreshSession';
 import { SERVER_FAIL, SERVER_OK } from './serverEvents';
 
@@ -20,7 +20,7 @@ async function exchange(request: HttpRequest, current: () => boolean, skipAuthRe
   const attempt = async () => {
     const bearer = await bearerHeader();
     if (!current()) throw new DroppedError('Session changed');
-    return send({ ...request, headers: { ...request.headers, ...bearer, ...deviceHeaders() } });
+    return sendAwake({ ...request, headers: { ...request.headers, ...bearer, ...deviceHeaders() } });
   };
   const first = await attempt();
   if (first.status !== 401 || skipAuthRefresh || !current()) return first;

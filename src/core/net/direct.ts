@@ -1,6 +1,7 @@
 import { BASE_URL } from '#/core/config';
 import { useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
+import { keepAwake } from '#/platform/awake';
 import { deviceHeaders } from './device';
 import { DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
 
@@ -27,12 +28,16 @@ export function forAsker<Result>(work: Promise<Result>) {
   });
 }
 
+/** A phone that locks itself would break an upload off. */
+export const sendAwake = (request: HttpRequest) =>
+  isForm(request.body) ? send(request).finally(keepAwake()) : send(request);
+
 /**
  * A call where there is no session, or none to lose: no refresh, no session end, and a refusal is an answer like any
  * other. Everything else goes through `apiClient`.
  */
 export async function direct(path: string, { bearer, device, headers, body, ...settings }: DirectSettings = {}) {
-  const answer = send({
+  const answer = sendAwake({
     method: body === undefined ? 'GET' : 'POST',
     timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
     ...settings,

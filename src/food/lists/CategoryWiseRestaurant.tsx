@@ -65,7 +65,7 @@ function Chips({ categories, chosen, onChoose }: ChipsProps) {
           style={styles.chip}
           onPress={() => onChoose(_id)}
         >
-          <View style={[styles.ring, _id === chosen && { borderColor: D.text }]}>
+          <View style={[styles.ring, _id === chosen && { borderColor: D.textSecondary }]}>
             <Picture uri={mediaUrl(category_image)} style={styles.picture} />
           </View>
           <Text numberOfLines={1} style={[styles.name, _id === chosen && styles.bold]}>

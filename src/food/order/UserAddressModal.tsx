@@ -28,16 +28,19 @@ export function UserAddressModal({ onApply, onClose }: { onApply: (address: stri
     <Sheet visible title="Delivery Address" footer={footer} onClose={onClose}>
       <Loaded from={addresses}>
         {(rows) =>
-          rows.map((row) => (
-            <OptionRow
-              key={row._id}
-              notranslate
-              icon="location-outline"
-              label={row.location}
-              selected={row._id === selected?._id}
-              onPress={() => setSelected(row)}
-            />
-          ))
+          // An address without its text can't tell anybody where to go.
+          rows
+            .filter(({ location }) => location)
+            .map((row) => (
+              <OptionRow
+                key={row._id}
+                notranslate
+                icon="location-outline"
+                label={row.location}
+                selected={row._id === selected?._id}
+                onPress={() => setSelected(row)}
+              />
+            ))
         }
       </Loaded>
       <NavRow title="Add New Address" icon="add" iconColor={PINK} end={null} />

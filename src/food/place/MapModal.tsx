@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { addressesAt } from '#/core/places';
+import type { PickedPlace } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import type { Point } from '#/platform/MapView';
@@ -9,17 +9,11 @@ import { Cover } from '#/ui/Cover';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { PinMap } from '#/ui/PinMap';
-import type { PickedPlace } from '#/ui/PlacePicker';
 import { Screen } from '#/ui/Screen';
+import { usePinnedPlace } from '#/ui/usePinnedPlace';
 import { foodForm, PINK } from '../FoodColors';
 
-const DEFAULT_PLACE = { latitude: 25.276987, longitude: 55.296249, address: '' };
-
-/** Never fails: where no address is found, the coordinates stand for it. */
-async function named({ latitude, longitude }: Point): Promise<PickedPlace> {
-  const [found] = await addressesAt({ latitude, longitude }).catch(() => []);
-  return { latitude, longitude, address: found ?? `${latitude.toFixed(6)}, ${longitude.toFixed(6)}` };
-}
+const DEFAULT_PLACE = { latitude: 25.276987, longitude: 55.296249 };
 
 interface MapModalProps {
   start?: PickedPlace;
@@ -27,36 +21,19 @@ interface MapModalProps {
   onClose: () => void;
 }
 
-export function MapModal({ start = DEFAULT_PLACE, onLocationSelected, onClose }: MapModalProps) {
-  const [address, setAddress] = useState(start.address);
-  /** Of the pin's last place; none once the page has closed. */
-  const lookup = useRef<Promise<PickedPlace>>(undefined);
+/** Without a start nothing is chosen until the map has been moved. */
+export function MapModal({ start, onLocationSelected, onClose }: MapModalProps) {
+  const { address, put, settled } = usePinnedPlace(start);
+  const [chosen, setChosen] = useState(!!start);
 
   function settle(point: Point) {
-    const mine = named(point);
-    lookup.current = mine;
-    setAddress('');
-    void mine.then((place) => lookup.current === mine && setAddress(place.address));
+    setChosen(true);
+    put({ ...point, address: '' });
   }
 
-  const begin = useEffectEvent(() => {
-    const first = start.address ? Promise.resolve(start) : named(start);
-    lookup.current = first;
-    void first.then((place) => lookup.current === first && setAddress(place.address));
-  });
-  useEffect(() => {
-    begin();
-    return () => {
-      lookup.current = undefined;
-    };
-  }, []);
-
   const confirm = useAction(async () => {
-    // The map may be moved on while an address is waited for.
-    for (let awaited = lookup.current; awaited; awaited = lookup.current) {
-      const place = await awaited;
-      if (awaited === lookup.current) return onLocationSelected(place);
-    }
+    const place = await settled();
+    if (place) onLocationSelected(place);
   });
 
   const footer = (
@@ -64,17 +41,23 @@ export function MapModal({ start = DEFAULT_PLACE, onLocationSelected, onClose }:
       <View style={styles.address}>
         <Ionicons name="location" size={22} color={PINK} />
         <Text notranslate={!!address} numberOfLines={2} style={styles.text}>
-          {address || 'Fetching address...'}
+          {address || (chosen ? 'Fetching address...' : 'Select your address')}
         </Text>
       </View>
-      <Button title="Confirm" colors={foodForm} loading={confirm.busy} onPress={() => void confirm.run()} />
+      <Button
+        title="Confirm"
+        colors={foodForm}
+        disabled={!chosen}
+        loading={confirm.busy}
+        onPress={() => void confirm.run()}
+      />
     </View>
   );
   return (
     <Cover label="Delivery Location" onClose={onClose}>
       <Screen width="100%" footer={footer}>
         <View style={styles.map}>
-          <PinMap center={start} span={0.01} onSettle={settle} />
+          <PinMap center={start ?? DEFAULT_PLACE} span={0.01} onSettle={settle} />
           <IconButton icon="close" label="Close" disc={44} fill={D.surface} style={styles.close} onPress={onClose} />
         </View>
       </Screen>

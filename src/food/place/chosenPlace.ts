@@ -2,9 +2,9 @@ import { useNavigationState } from '@react-navigation/native';
 import * as v from 'valibot';
 import { create } from 'zustand';
 import { text } from '#/core/net/schemas';
+import type { PickedPlace } from '#/core/places';
 import { onUserChange } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
-import type { PickedPlace } from '#/ui/PlacePicker';
 
 const useChoice = create<{ dashboard?: string; place?: PickedPlace }>(() => ({}));
 onUserChange(() => useChoice.setState({}, true));

@@ -60,7 +60,7 @@ export default function CVDesign() {
   const [resume, setResume] = useState<string | undefined>('sara-ahmed-resume.pdf');
   // These two keep what was typed from one opening to the next.
   const qualification = useForm(emptyValues(qualificationFields()));
-  const experience = useForm(emptyValues(experienceFields([])));
+  const experience = useForm(emptyValues(experienceFields()));
   const wide = useWindowDimensions().width > WIDE;
 
   const { basicinfo } = cv;
@@ -169,7 +169,7 @@ export default function CVDesign() {
       ) : null}
       {open === 'qualification' ? <QualificationsModal form={qualification} {...saving(open)} /> : null}
       {open === 'experience' ? (
-        <ExperienceAddModal form={experience} categories={categories.data ?? []} {...saving(open)} />
+        <ExperienceAddModal form={experience} categories={categories} {...saving(open)} />
       ) : null}
       {open === 'certificate' ? (
         <SectionForm title="Certificates" fields={CERTIFICATE_FIELDS} {...saving(open)} />

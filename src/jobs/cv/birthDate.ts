@@ -24,5 +24,8 @@ export function maskBirthDate(typed: string, before: string) {
   const text = latinDigits(typed).replace(/[^\d/]/g, '');
   const grows = text.length > before.length;
   if (grows && text.length > 10) return before;
+  // One that was taken out comes back with the next digit: a number pad has none.
+  const [, start, digit] = /^(\d\d|\d\d\/\d\d)(\d)$/.exec(text) ?? [];
+  if (grows && digit) return `${start}/${digit}`;
   return grows && [2, 5].includes(text.length) && !text.endsWith('/') ? `${text}/` : text;
 }

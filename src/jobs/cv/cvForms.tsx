@@ -5,6 +5,7 @@ import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure, closeToast, toastFailure, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import type { ServerData } from '#/core/useServerData';
 import { asNoun, t } from '#/i18n/t';
 import type { LocalFile } from '#/platform/filePart';
 import { picker } from '#/platform/picker';
@@ -112,7 +113,7 @@ export function ExperienceAddModal({
   categories,
   onSave,
   onClose,
-}: FormProps & { form: Form; categories: JobCategory[] }) {
+}: FormProps & { form: Form; categories: ServerData<JobCategory[]> }) {
   const save = useSaving(onSave, onClose);
   return (
     <FormSheet

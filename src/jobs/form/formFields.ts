@@ -1,4 +1,5 @@
 import type { KeyboardTypeOptions } from 'react-native';
+import type { ServerData } from '#/core/useServerData';
 import type { Option } from '#/ui/form/Picker';
 import type { JobCategory } from '../records';
 
@@ -12,6 +13,8 @@ export interface FormField {
   placeholder?: string;
   /** Makes it a picker. */
   options?: Options;
+  /** Where the options come from. */
+  from?: Omit<ServerData<unknown>, 'change'>;
   /** Its empty entry can't be chosen. */
   required?: boolean;
   /** Makes it chips, of which several can be chosen. */

@@ -57,7 +57,7 @@ function PostCompany() {
         </View>
       }
     >
-      <Fields form={form} fields={postFields(categories.data ?? [], industries.data ?? [])} />
+      <Fields form={form} fields={postFields(categories, industries)} />
     </ScrollScreen>
   );
 }

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { isDropped } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -19,16 +20,31 @@ import { jobColors, look } from '../look';
 import type { JobPost } from '../records';
 import { getTimeAgo, salaryText } from './jobTexts';
 
+/** By person and job. */
+const underWay = new Map<string, Promise<unknown>>();
+
+/** While an application is on its way, another press joins it, also on a page opened anew. Never fails. */
+function applyOnce(jobId: string, userId: string) {
+  const key = `${userId} ${jobId}`;
+  const application =
+    underWay.get(key) ??
+    jobsApi
+      .apply(jobId, userId)
+      .then(
+        (message) => alert('Success', message || 'Applied successfully!'),
+        (error) => isDropped(error) || alert('Error', 'Failed to apply for job'),
+      )
+      .finally(() => underWay.delete(key));
+  underWay.set(key, application);
+  return application;
+}
+
 export default function JobDetails({ route: { params }, navigation }: ScreenProps<'JobDetails'>) {
   const job = useServerData({ name: ['job', params._id], load: (signal) => jobsApi.job(params._id, signal) });
-  const apply = useAction(
-    async () => {
-      const userId = await currentUserId();
-      if (!userId) return navigation.navigate('AuthScreen');
-      alert('Success', (await jobsApi.apply(params._id, userId)) || 'Applied successfully!');
-    },
-    () => alert('Error', 'Failed to apply for job'),
-  );
+  const apply = useAction(async () => {
+    const userId = await currentUserId();
+    return userId ? applyOnce(params._id, userId) : navigation.navigate('AuthScreen');
+  });
 
   const actions = (
     <>

@@ -41,8 +41,8 @@ export function ModalSearchJob({ onClose }: { onClose: () => void }) {
       onSubmitEditing={handleSearch}
       onClose={onClose}
     >
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <RecentTerms terms={recent} onPick={setTyped} onClear={clear} />
+      {/* Each search starts at the top, above the recent terms: those soon fill a screen. */}
+      <ScrollView key={term} keyboardShouldPersistTaps="handled">
         {term ? (
           <Loaded from={found}>
             {(jobs) => (
@@ -63,6 +63,7 @@ export function ModalSearchJob({ onClose }: { onClose: () => void }) {
             )}
           </Loaded>
         ) : null}
+        <RecentTerms terms={recent} onPick={setTyped} onClear={clear} />
       </ScrollView>
     </SearchSheet>
   );

@@ -68,7 +68,9 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
     const { socket, heard } = await device.connect(device._id);
     onTestFinished(() => void socket.disconnect());
     await device.post(`${path}/seats/request`);
-    const request = () => socket.emitWithAck('request-cohost', { channelName: stream.channelName });
+    const send = (event: string) => socket.emitWithAck(event, { channelName: stream.channelName });
+    await send('join-live-room');
+    const request = () => send('request-cohost');
     await Promise.all([request(), request()]);
     await see(world.person(device._id)!.name);
     return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
@@ -90,10 +92,13 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
 
   waits(world).forReplay = 0;
   world.answerNext(`${path}/end`, { status: 500, delay: 200 });
+  world.answerNext('/apis/live/end-stream', { status: 500 });
   await tap('Close');
   await answerAlert('End live?', 'End live');
   expect([camera(), microphone()]).toEqual(['off', 'off']);
   await screen.findByLabelText('Peak viewers: 2');
+  // By the room's own event, as every call has failed.
+  expect(stream.status).toBe('ended');
   world.answerNext(`${path}/recording`, { method: 'DELETE', status: 0 });
   await tap('Delete live');
   await see('Could not delete the live. Try again.');
@@ -102,13 +107,20 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
   expect([currentScreen(), stream.recorded]).toEqual(['HomeDodovu', false]);
 });
 
-test('after a break in the network the host is back in the room, and learns who has asked meanwhile', async () => {
+test('after a break in the network the host is back in the room before speaking, and learns who has asked meanwhile', async () => {
   const lines: Duplex[] = [];
+  const before = world.events.length;
   server.server.on('upgrade', (_, line) => lines.push(line));
   const { stream } = await goLive();
   stream.asking.add(omar._id);
+  await type('Say something...', 'Still there?');
   for (const line of lines) line.destroy();
+  await waitFor(() => expect(isIn(stream, layla._id)).toBe(false));
+  await tap('Send');
   await see(omar.name);
+  const sent = () => world.events.slice(before).flatMap(({ name }) => (name.includes('-live-') ? name : []));
+  const entering = ['create-live-room', 'join-live-room', 'join-live-room'];
+  await waitFor(() => expect(sent()).toEqual([...entering, 'send-live-message']));
   expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
 });
 

@@ -66,14 +66,8 @@ export function createBroadcast() {
     return !problem;
   }
 
-  function joinRoom() {
-    if (!live || !getState().joined) return;
-    const { _id, name } = live.host;
-    live.room.send('join-live-room', { channelName: live.stream.channelName, user: { _id, name }, role: 'host' });
-  }
-
   const openRoom = (hostId: string) =>
-    connectRoom(hostId, joinRoom, {
+    connectRoom(hostId, {
       // The host's own lines are shown as they are sent.
       'live-message': (line) => line.sender._id === hostId || chat.add(line),
       'user-joined': chat.showJoin,
@@ -92,6 +86,7 @@ export function createBroadcast() {
 
   function goOnAir(stream: OwnStream, host: SessionUser, token: string) {
     const { channelName, streamId } = stream;
+    const { _id, name, image } = host;
     const session = rtc.open({
       appId: AGORA_APP_ID,
       channel: channelName,
@@ -101,7 +96,7 @@ export function createBroadcast() {
       video: true,
       onJoined() {
         setState({ joined: true });
-        joinRoom();
+        live?.room.join({ channelName, user: { _id, name }, role: 'host' });
       },
       onMemberJoined: (uid) => uid === LIVE_HOST_UID || setState(({ cohosts }) => ({ cohosts: [...cohosts, uid] })),
       onMemberLeft: (uid) => setState(({ cohosts }) => ({ cohosts: cohosts.filter((other) => other !== uid) })),
@@ -112,11 +107,11 @@ export function createBroadcast() {
       },
     });
     session.pause(covered);
-    live = { stream, host, session, room: openRoom(host._id) };
+    live = { stream, host, session, room: openRoom(_id) };
     startedAt = Date.now();
     useOnAir.setState({ askToEnd });
     if (streamId) startRecording(streamId).catch(ignore);
-    live.room.send('create-live-room', { channelName, hoster: { _id: host._id, name: host.name, image: host.image } });
+    live.room.create({ channelName, hoster: { _id, name, image } });
     setState({ phase: 'live', streamId });
   }
 
@@ -127,9 +122,8 @@ export function createBroadcast() {
     live = undefined;
     session.close();
     useOnAir.setState({}, true);
-    room.send('end-live-room', { channelName: stream.channelName });
-    room.close();
-    return endStream(stream);
+    room.end({ channelName: stream.channelName });
+    return endStream(stream).finally(room.close);
   }
 
   function end() {

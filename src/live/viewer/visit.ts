@@ -7,7 +7,7 @@ import { t } from '#/i18n/t';
 import { rtc } from '#/platform/rtc';
 import type { RtcSession } from '#/platform/rtcSession';
 import { createChat, giftText } from '../room/chat';
-import { connectRoom, type RoomConnection } from '../room/connection';
+import { connectRoom, type RoomConnection, type RoomListeners } from '../room/connection';
 import { fetchAudienceToken } from '../room/liveApi';
 import type { InteractiveRoomParams } from '../routes';
 import { fetchPublishingToken, leaveSeat, requestSeat } from './viewerApi';
@@ -121,12 +121,7 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
   }
 
   function openRoom(userId: string) {
-    const onConnect = () => {
-      room?.send('join-live-room', { channelName, user: roomUser(), role: 'audience' });
-      // The network is back, and the channel may have given up meanwhile.
-      if (!getState().connecting) void joinChannel();
-    };
-    return connectRoom(userId, onConnect, {
+    const listeners: RoomListeners = {
       'live-message': chat.add,
       'user-joined': chat.showJoin,
       'viewer-count-updated': ({ viewers }) => setState({ viewers }),
@@ -143,7 +138,13 @@ export function createVisit({ channelName, userid, hosterinfo: { _id: streamId =
         setState({ ended: true, result: undefined, recharging: false });
         leaveChannel();
       },
+    };
+    const joined = connectRoom(userId, listeners, () => {
+      // The network is back, and the channel may have given up meanwhile.
+      if (!getState().connecting) void joinChannel();
     });
+    joined.join({ channelName, user: roomUser(), role: 'audience' });
+    return joined;
   }
 
   return {

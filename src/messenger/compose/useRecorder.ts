@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logFailure } from '#/core/net/errors';
 import { alert } from '#/core/tell';
+import { useMicrophone } from '#/platform/microphone';
 import { type Recording, sound } from '#/platform/sound';
 import type { Chat } from '../conversation/chat';
 
@@ -30,7 +31,10 @@ export function useRecorder(chat: Chat, onClose: () => void) {
   const fail = useEffectEvent((error: unknown) => {
     logFailure('Starting the recorder', error);
     onClose();
-    alert('Could not start recording', 'Allow microphone access in Settings, then try again.');
+    const reason = useMicrophone.getState().call
+      ? 'Your call is using the microphone.'
+      : 'Allow microphone access in Settings, then try again.';
+    alert('Could not start recording', reason);
   });
 
   useEffect(() => {

@@ -9,7 +9,17 @@ type MessageKind = (typeof messageKinds)[number];
 const statuses = ['pending', 'sending', 'failed', 'sent', 'delivered', 'seen'] as const;
 export type ChatMessageStatus = (typeof statuses)[number];
 
-export const ChatAttachment = v.object({ url: id, kind: text, mime: text, name: text, size: maybeNumber });
+/** Phones send a file's name as in an address: "My%20CV.pdf". */
+function fileName(sent: string) {
+  try {
+    return decodeURIComponent(sent);
+  } catch {
+    return sent;
+  }
+}
+
+const name = v.pipe(text, v.transform(fileName));
+export const ChatAttachment = v.object({ url: id, kind: text, mime: text, name, size: maybeNumber });
 export type ChatAttachment = v.InferOutput<typeof ChatAttachment>;
 
 export const Reaction = v.object({ emoji: maybeText, count: maybeNumber });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHECK_CONNECTION } from '#/core/net/errors';
+import type { PickedPlace } from '#/core/places';
 import { toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -8,7 +9,7 @@ import { useWhileOpen } from '#/core/useWhileOpen';
 import { t } from '#/i18n/t';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
-import { type PickedPlace, PlacePicker } from '#/ui/PlacePicker';
+import { PlacePicker } from '#/ui/PlacePicker';
 import { Sheet } from '#/ui/Sheet';
 import { AddressLabels } from '../LabelIcon';
 import { addAddress } from '../savedAddresses';
@@ -18,7 +19,14 @@ export function AddAddressModal({ start, onClose }: { start: PickedPlace; onClos
   const [confirmed, setConfirmed] = useState<PickedPlace>();
   return (
     <View style={StyleSheet.absoluteFill}>
-      <PlacePicker start={start} span={0.015} pinTitle={t('You are here')} onBack={onClose} onConfirm={setConfirmed} />
+      <PlacePicker
+        followsPin
+        start={start}
+        span={0.015}
+        pinTitle={t('You are here')}
+        onBack={onClose}
+        onConfirm={setConfirmed}
+      />
       {confirmed ? (
         <AddAddressModalinfo place={confirmed} onClose={() => setConfirmed(undefined)} onSaved={onClose} />
       ) : null}

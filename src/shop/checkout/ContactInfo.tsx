@@ -12,7 +12,7 @@ export interface Contact {
   email: string;
 }
 
-/** How the courier reaches the user: two lines, and a form in their place while they are edited. */
+/** How the courier reaches the user. What is typed counts at once: "Pay" may be pressed with the form still open. */
 export function ContactInfo({
   contact,
   onContactChange,
@@ -20,11 +20,8 @@ export function ContactInfo({
   contact: Contact;
   onContactChange: (contact: Contact) => void;
 }) {
-  const [typed, setTyped] = useState<Contact>();
-  const save = (saved: Contact) => {
-    onContactChange(saved);
-    setTyped(undefined);
-  };
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -32,10 +29,10 @@ export function ContactInfo({
           <Text accessibilityRole="header" style={D.font.name}>
             Contact Information
           </Text>
-          {!typed && contact.mobile ? <UserText style={D.font.meta}>{leftToRight(contact.mobile)}</UserText> : null}
-          {!typed && contact.email ? <UserText style={D.font.meta}>{contact.email}</UserText> : null}
+          {!open && contact.mobile ? <UserText style={D.font.meta}>{leftToRight(contact.mobile)}</UserText> : null}
+          {!open && contact.email ? <UserText style={D.font.meta}>{contact.email}</UserText> : null}
         </View>
-        {typed ? null : (
+        {open ? null : (
           <IconButton
             icon="pencil"
             label="Edit"
@@ -43,30 +40,30 @@ export function ContactInfo({
             disc={36}
             color={D.onPrimary}
             fill={D.primary}
-            onPress={() => setTyped(contact)}
+            onPress={() => setOpen(true)}
           />
         )}
       </View>
-      {typed ? (
+      {open ? (
         <>
           <Field
             label="Mobile no.:"
             autoFocus
             keyboardType="phone-pad"
             maxLength={200}
-            value={typed.mobile}
-            onChangeText={(mobile) => setTyped({ ...typed, mobile })}
+            value={contact.mobile}
+            onChangeText={(mobile) => onContactChange({ ...contact, mobile })}
           />
           <Field
             label="Email:"
             keyboardType="email-address"
             autoCapitalize="none"
             maxLength={200}
-            value={typed.email}
-            onChangeText={(email) => setTyped({ ...typed, email })}
-            onSubmitEditing={() => save(typed)}
+            value={contact.email}
+            onChangeText={(email) => onContactChange({ ...contact, email })}
+            onSubmitEditing={close}
           />
-          <Button title="Save" onPress={() => save(typed)} />
+          <Button title="Save" onPress={close} />
         </>
       ) : null}
     </View>

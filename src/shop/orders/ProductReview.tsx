@@ -1,23 +1,37 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { useQueryKey } from '#/core/useServerData';
 import { t } from '#/i18n/t';
 import { AboveKeyboard } from '#/ui/AboveKeyboard';
 import { Button } from '#/ui/form/Button';
 import { UserText } from '#/ui/UserText';
-import { sendReview } from './ordersApi';
+import { type OrderLine, type OrderListEntry, sendReview } from './ordersApi';
 import { StarChoice } from './Stars';
 
 export default function ProductReview({ route, navigation }: ScreenProps<'ProductReview'>) {
   const { productId, orderId, productname } = route.params;
+  const client = useQueryClient();
+  const orders = useQueryKey(['orders']);
   const [rating, setRating] = useState(5);
   const [comment, setComment] = useState('');
+  const withReview = (order: OrderListEntry): OrderListEntry => {
+    if (order._id !== orderId) return order;
+    const isReviewed = (line: OrderLine) => line.product?._id === productId;
+    return {
+      ...order,
+      products: order.products.map((line) => (isReviewed(line) ? { ...line, review: { rating } } : line)),
+    };
+  };
   const submit = useAction(
     async () => {
-      alert((await sendReview({ orderId, productId, rating, comment })) || 'Thank you');
+      const thanks = await sendReview({ orderId, productId, rating, comment });
+      client.setQueriesData<OrderListEntry[]>({ queryKey: orders }, (shown) => shown?.map(withReview));
+      alert(thanks || 'Thank you');
       navigation.goBack();
     },
     () => alert('Error', 'Failed to submit review'),

@@ -1,5 +1,5 @@
 import { controls } from '../android/bridge';
-import { expoModule, SharedObject } from '../android/modules';
+import { expoModule, recorded, SharedObject } from '../android/modules';
 
 const players = [];
 const recorders = [];
@@ -44,7 +44,7 @@ class AudioRecorder extends SharedObject {
   stop = async () => ({ url: this.uri });
 }
 
-expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync: async () => {} });
+expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, ...recorded('setAudioModeAsync') });
 
 const open = (all) => all.filter((one) => !one.released);
 

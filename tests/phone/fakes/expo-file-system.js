@@ -26,6 +26,10 @@ class FileSystemFile extends SharedObject {
     return written.get(this.uri) !== null;
   }
 
+  get size() {
+    return this.exists ? 1000 : null;
+  }
+
   async copy({ uri }) {
     written.set(uri.endsWith('/') ? uri + this.name : uri, written.get(this.uri) ?? this.uri);
   }

@@ -2,6 +2,13 @@ import { record } from '../android/bridge';
 import { expoModule, SharedObject } from '../android/modules';
 
 class Asset extends SharedObject {
+  constructor(id) {
+    super();
+    this.id = id;
+  }
+
+  getUri = async () => `file:///original/${this.id.slice('ph://'.length)}`;
+
   static create = async (uri) => record('Asset.create', uri);
 }
 
@@ -26,3 +33,10 @@ class Query extends SharedObject {
 }
 
 expoModule('ExpoMediaLibraryNext', { Asset, Album: SharedObject, Query });
+// The older module, which alone knows what the user has made of a video since.
+expoModule('ExpoMediaLibrary', {
+  getAssetInfoAsync: async (id) => {
+    if (id === 'slow motion') throw new Error('Exporting the video failed');
+    return { localUri: `file:///edited/${id}` };
+  },
+});

@@ -2,5 +2,10 @@ import { nativeModule } from '../android/modules';
 import { fire, nativeView } from '../android/screen';
 
 nativeModule('RNMapsAirModule', {});
-// Its markers are drawn only then.
-nativeView('RNMapsMapView', (node) => fire(node, 'topMapReady'));
+nativeView('RNMapsMapView', (node) => {
+  // Its markers are drawn only then.
+  fire(node, 'topMapReady');
+  // The first rest is the start itself.
+  const { initialRegion: region } = node.props;
+  if (region) fire(node, 'topRegionChangeComplete', { region });
+});

@@ -1,4 +1,4 @@
-import { controls, record } from '../android/bridge';
+import { controls, record, stored } from '../android/bridge';
 import { each, nativeModule, silent } from '../android/modules';
 
 const sessions = [];
@@ -11,10 +11,13 @@ const CLIP = '/localserver/media/clips/cat-blink.mp4';
 function createRecorder() {
   let finish;
   return {
+    filePath: CLIP,
     recordedDuration: 0,
-    async startRecording(onFinished) {
+    async startRecording(onFinished, onError) {
       finish = onFinished;
       this.recordedDuration = 2;
+      stored('files').set(`file://${CLIP}`, `file://${CLIP}`);
+      controls.interruptRecording = () => onError(new Error('The recording was interrupted'));
     },
     async stopRecording() {
       if (!this.recordedDuration) throw new Error('Not recording');

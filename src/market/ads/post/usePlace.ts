@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { addressesAt } from '#/core/places';
+import { addressesAt, type PickedPlace } from '#/core/places';
 import { alert } from '#/core/tell';
 import type { Point } from '#/platform/MapView';
 import { permissions } from '#/platform/permissions';
 import { readPosition } from '#/platform/position';
-import type { PickedPlace } from '#/ui/PlacePicker';
 import type { EntriesState } from './entries';
 
 const DUBAI = { latitude: 25.2048, longitude: 55.2708 };

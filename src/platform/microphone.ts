@@ -1,0 +1,4 @@
+import { create } from 'zustand';
+
+/** Who has the phone's microphone now. Both may: a call can come in the middle of a recording. */
+export const useMicrophone = create(() => ({ call: false, recording: false }));
