@@ -43,6 +43,7 @@ test.each([
   expect([phone.ask('rtc')?.microphone, phone.ask('service')]).toEqual([true, 'running-call']);
 
   phone.ask('enter');
+  await phone.rest();
   await end(phone);
   await expect
     .poll(() => [phone.ask('rtc'), phone.ask('service')], { timeout: 30_000 })

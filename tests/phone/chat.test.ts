@@ -57,6 +57,7 @@ test('an emoji, a photo and a voice note are sent from the composer, and a messa
   await phone.press('Photos');
   await expect.poll(() => messages.at(-1)!.messagetype).toBe('image');
 
+  await phone.rest();
   await phone.press('Record voice message');
   await phone.see('Recording');
   await phone.press('Send voice message');

@@ -25,6 +25,7 @@ async function rings(phone: Phone) {
 }
 
 async function hangUp(phone: Phone) {
+  await phone.rest();
   await phone.press('End call');
   await expect.poll(() => phone.texts(), patience).not.toContain('End call');
 }
@@ -100,6 +101,7 @@ test('a reel that is posted during a call leads home only after it', async () =>
   await phone.press('Toggle microphone');
   await expect.poll(() => phone.ask('rtc'), patience).toMatchObject({ microphone: false });
   expect(call.status).toBe('active');
+  await phone.rest();
   await phone.press('End call');
   await phone.see('Home feed');
 });

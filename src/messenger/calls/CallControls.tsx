@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import type { Call, CallState } from './call';
 
@@ -56,7 +57,7 @@ export function CallControls({
             icon={call.video ? 'videocam' : 'call'}
             label="Answer call"
             fill={GREEN}
-            onPress={call.answer}
+            onPress={givesWay(call.answer)}
           />
           <Text aria-hidden style={styles.caption}>
             Answer
@@ -97,7 +98,14 @@ export function CallControls({
           onPress={() => call.toggle('speaker')}
         />
       )}
-      <IconButton {...round} icon="call" label="End call" fill={RED} onPress={call.hangUp} style={styles.turned} />
+      <IconButton
+        {...round}
+        icon="call"
+        label="End call"
+        fill={RED}
+        onPress={takesPlace(call.hangUp)}
+        style={styles.turned}
+      />
     </View>
   );
 }

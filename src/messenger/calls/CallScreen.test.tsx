@@ -150,6 +150,10 @@ test('a call that is hung up while its answer is on the way stays off', async ()
   const answer = `/apis/messaging/calls/${call._id}/answer`;
   const release = world.hold(answer, { status: 200, body: { token: 'late' } });
   await tap('Answer call');
+  // The second tap of a double tap comes down on "End call", and isn't meant for it.
+  await tap('End call');
+  expect(screen.queryByText('Call ended')).toBeNull();
+  await new Promise((rested) => setTimeout(rested, 450));
   await tap('End call');
   release();
   await leaves();

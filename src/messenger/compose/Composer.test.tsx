@@ -71,6 +71,12 @@ test('a refused microphone closes the panel; a discarded note is not sent; a sec
   await waitFor(() => expect(lastWith(noura).messagetype).toBe('audio'));
   expect(world.callsTo('/apis/voice/addvoice')).toHaveLength(1);
 
+  await type('Type a message', 'Did you?');
+  await tap('Send message');
+  // The second tap of a double tap.
+  await tap('Record voice message');
+  expect(screen.queryByLabelText('Discard recording')).toBeNull();
+
   await waitFor(() => expect(screen.getAllByLabelText('Play voice message')).toHaveLength(2));
   await tap('Play voice message');
   await tap('Play voice message');

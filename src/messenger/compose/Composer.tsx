@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, Text, type TextInput, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { takeBackControl } from '#/platform/backControl';
+import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import { IconButton } from '#/ui/IconButton';
@@ -137,7 +138,7 @@ export function Composer() {
             fill={D.primary}
             color={D.onPrimary}
             disabled={!text.trim()}
-            onPress={send}
+            onPress={givesWay(send)}
           />
         ) : (
           <IconButton
@@ -146,7 +147,7 @@ export function Composer() {
             size={26}
             disc={44}
             color={D.primary}
-            onPress={() => toggle('recording')}
+            onPress={takesPlace(() => toggle('recording'))}
           />
         )}
       </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { givesWay } from '#/ui/doubleTap';
 import { IconButton } from '#/ui/IconButton';
 import { useChat } from '../conversation/chat';
 import { AnimatedRecordingBars } from './AnimatedRecordingBars';
@@ -37,7 +38,7 @@ export function RecordingPanel({ onClose }: { onClose: () => void }) {
           fill={D.primary}
           color={D.onPrimary}
           disabled={phase === 'starting'}
-          onPress={send}
+          onPress={givesWay(send)}
         />
       </View>
     </View>

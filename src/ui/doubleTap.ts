@@ -1,0 +1,15 @@
+/** Longer than the gap between the two taps of a double tap. */
+const REST = 400;
+
+let gaveWay = -Infinity;
+
+/** The press of a control that another one takes the place of. */
+export const givesWay = (press: () => unknown) => () => {
+  gaveWay = Date.now();
+  press();
+};
+
+/** The press of that other one, which lies under the same finger: the second half of a double tap isn't meant for it. */
+export const takesPlace = (press: () => unknown) => () => {
+  if (Date.now() - gaveWay > REST) press();
+};
