@@ -5,6 +5,7 @@ import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { CameraView } from '#/platform/camera';
+import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { IconButton } from '#/ui/IconButton';
 import { Pill } from '../canvas/Pill';
 import { CameraIcon } from './CameraIcon';
@@ -32,7 +33,7 @@ export function Viewfinder({ camera }: { camera: ReturnType<typeof useReelCamera
             recording ? 'Stop recording' : selectedMode === 'Photo' ? 'Take photo' : 'Record video',
           )}
           disabled={!ready}
-          onPress={capture}
+          onPress={recording ? takesPlace(capture) : givesWay(capture)}
           style={[styles.frame, !ready && { opacity: 0.4 }]}
         >
           {recording ? <CameraIcon /> : <View style={styles.square} />}
