@@ -10,6 +10,8 @@ import { useCovered } from './useCovered';
 export function Modal(props: ModalProps) {
   useBrowserBack(props.visible ?? true, props.onRequestClose as () => void);
   const covered = useCovered();
+  // It would only fade out once its screen is back.
+  if (covered && props.visible === false) return null;
   const hide = (content: unknown) =>
     void (content as HTMLElement | null)?.closest('body > div')?.toggleAttribute('hidden', covered);
   return (
