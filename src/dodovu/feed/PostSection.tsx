@@ -30,7 +30,7 @@ interface GroupOfPost {
 
 export interface PostSectionProps {
   post: DodovuPost;
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate' | 'isFocused'>;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
   /** The viewer. */
   userid?: string;
   onReactionChange?: (postId: string, reactions: PostReactions) => void;

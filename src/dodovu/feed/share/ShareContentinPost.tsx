@@ -42,8 +42,7 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
   const { run: openReel } = useAction(
     async () => {
       const reel = await fetchPost(post._id);
-      // Its sound would begin under another screen.
-      if (navigation?.isFocused()) navigation.navigate('SingleReel', { reel: [reel] });
+      navigation?.navigate('SingleReel', { reel: [reel] });
     },
     () => alert('Reel unavailable', 'This reel is no longer available to you.'),
   );

@@ -37,8 +37,7 @@ export function useMembership(group: DodovuGroup, reload: () => Promise<unknown>
 
   const chat = useAction(async () => {
     const answer = await openCommunityChat(group._id);
-    if (navigation.isFocused())
-      navigation.navigate('ChatDetails', chatParamsForGroup(viewerId, answer.chat, answer.conversationId));
+    navigation.navigate('ChatDetails', chatParamsForGroup(viewerId, answer.chat, answer.conversationId));
   }, alertAs('Could not open chat'));
 
   const leave = useAction(async () => {
