@@ -30,7 +30,7 @@ interface GroupOfPost {
 
 export interface PostSectionProps {
   post: DodovuPost;
-  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate'>;
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'navigate' | 'isFocused'>;
   /** The viewer. */
   userid?: string;
   onReactionChange?: (postId: string, reactions: PostReactions) => void;

@@ -51,7 +51,7 @@ async function postBy(author: { _id: string }, more: object = {}): Promise<Dodov
 }
 
 const Card = (props: Omit<ComponentProps<typeof PostSection>, 'navigation'>) => (
-  <PostSection navigation={{ navigate }} userid={layla._id} {...props} />
+  <PostSection navigation={{ navigate, isFocused: () => true }} userid={layla._id} {...props} />
 );
 
 const show = (...cards: React.ReactNode[]) =>

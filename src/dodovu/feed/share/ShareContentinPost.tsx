@@ -42,7 +42,8 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
   const { run: openReel } = useAction(
     async () => {
       const reel = await fetchPost(post._id);
-      navigation?.navigate('SingleReel', { reel: [reel] });
+      // Its sound would begin under another screen.
+      if (navigation?.isFocused()) navigation.navigate('SingleReel', { reel: [reel] });
     },
     () => alert('Reel unavailable', 'This reel is no longer available to you.'),
   );

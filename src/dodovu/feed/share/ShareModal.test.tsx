@@ -72,7 +72,7 @@ test('a shared reel that is gone says so, one that is there opens', async () => 
   showSheet(
     <ShareContentinPost
       sharedata={[{ originalPost: { _id: reel._id, posttype: 'Reel' } }]}
-      navigation={{ navigate }}
+      navigation={{ navigate, isFocused: () => true }}
     />,
   );
   world.answerNext(`/apis/postreel/post/${reel._id}`, { status: 410 });

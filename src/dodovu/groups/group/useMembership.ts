@@ -37,7 +37,8 @@ export function useMembership(group: DodovuGroup, reload: () => Promise<unknown>
 
   const chat = useAction(async () => {
     const answer = await openCommunityChat(group._id);
-    navigation.navigate('ChatDetails', chatParamsForGroup(viewerId, answer.chat, answer.conversationId));
+    if (navigation.isFocused())
+      navigation.navigate('ChatDetails', chatParamsForGroup(viewerId, answer.chat, answer.conversationId));
   }, alertAs('Could not open chat'));
 
   const leave = useAction(async () => {

@@ -23,7 +23,7 @@ export default function GroupsHome({ navigation }: ScreenProps<'Groups'>) {
   const create = () => navigation.navigate('CreateDodovuGroup');
   const open = (group: DodovuGroup) => navigation.navigate('GroupScreen', { groupId: group._id, group });
   // Without the record of the invitation, which is out of date by now.
-  const openJoined = (groupId: string) => navigation.navigate('GroupScreen', { groupId });
+  const openJoined = (groupId: string) => navigation.isFocused() && navigation.navigate('GroupScreen', { groupId });
 
   const loadMessage = lists.loadError ? groupError(lists.loadError, 'Could not load groups') : '';
   // A tab without rows has the room to say it itself.
