@@ -49,5 +49,9 @@ export const routes: RouteRow[] = [
   { name: 'StorageData', screen: settingsForm, options: { headerShown: true, title: 'Storage Data' } },
   { name: 'Help', screen: () => import('./settings/Help'), options: { headerShown: true, title: 'Help' } },
   { name: 'InviteFriends', screen: () => import('./settings/InviteFriends') },
-  { name: 'CallScreen', screen: () => import('./calls/CallScreen'), options: { gestureEnabled: false } },
+  {
+    name: 'CallScreen',
+    screen: () => import('./calls/CallScreen'),
+    options: { gestureEnabled: false, animation: 'none' },
+  },
 ];

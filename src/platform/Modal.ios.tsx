@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Easing, Modal as PhoneModal, type ModalProps, StyleSheet, useWindowDimensions } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 /**
  * iOS refuses to show a modal while another one is on its way out, and never tries again. This one is gone at once, so
@@ -7,7 +8,10 @@ import { Animated, Easing, Modal as PhoneModal, type ModalProps, StyleSheet, use
  */
 export const Modal = ({ animationType, children, ...modal }: ModalProps) => (
   <PhoneModal {...modal} animationType="none">
-    <Entrance slides={animationType === 'slide'}>{children}</Entrance>
+    {/* Around what moves: iOS knows no safe area for a view that begins below the screen. */}
+    <SafeAreaProvider>
+      <Entrance slides={animationType === 'slide'}>{children}</Entrance>
+    </SafeAreaProvider>
   </PhoneModal>
 );
 

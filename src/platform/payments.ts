@@ -1,4 +1,4 @@
-import { Platform, TurboModuleRegistry } from 'react-native';
+import { Linking, Platform, TurboModuleRegistry } from 'react-native';
 
 export interface SheetRequest {
   /** Who is paid, as the sheet names them. */
@@ -37,6 +37,9 @@ export interface Payments {
   forgetUser(): Promise<void>;
 }
 
+/** Where a bank's web page leads back to. */
+const returnURL = 'plendi://stripe';
+
 const hasSheet = async () => !!TurboModuleRegistry.get('StripeSdk');
 
 /** Screens take `core/payments`, which has the key. Nothing is loaded or set up before the first sheet. */
@@ -55,10 +58,13 @@ export function paymentsWith(publishableKey: string): Payments {
     merchantDisplayName: string,
     intent: { paymentIntentClientSecret: string } | { setupIntentClientSecret: string },
   ) {
-    const { initPaymentSheet, presentPaymentSheet, PaymentSheetError } = await provider();
-    const prepared = await initPaymentSheet({ merchantDisplayName, allowsDelayedPaymentMethods: false, ...intent });
+    const { initPaymentSheet, presentPaymentSheet, handleURLCallback, PaymentSheetError } = await provider();
+    const sheet = { merchantDisplayName, allowsDelayedPaymentMethods: false, returnURL, ...intent };
+    const prepared = await initPaymentSheet(sheet);
     if (prepared.error) throw new Error(prepared.error.message);
-    const { error } = await presentPaymentSheet();
+    // An iPhone gives the app every link: without this one the bank's page stays open over the sheet.
+    const back = Linking.addEventListener('url', ({ url }) => void handleURLCallback(url));
+    const { error } = await presentPaymentSheet().finally(() => back.remove());
     if (error && error.code !== PaymentSheetError.Canceled) throw new Error(error.message);
     return !error;
   }

@@ -37,7 +37,6 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
   };
 
   const choose = async (entry: LanguageEntry) => {
-    if (entry.code === language) return close();
     setFailed(undefined);
     setPending(entry.code);
     const shown = await setLanguage(entry.code, () => open.current);

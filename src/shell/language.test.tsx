@@ -1,7 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { storage } from '#/core/storage';
 import { getLanguage } from '#/i18n/t';
+import { TranslationProvider, useLanguage } from '#/i18n/TranslationProvider';
 import { deviceOf } from '../../localserver/core/testClient';
 import { server } from '#tests/server';
 import { LanguageModal } from './LanguageModal';
@@ -36,6 +39,31 @@ test('a translation is fetched once, and again only after a failure', async () =
 });
 
 const search = (text: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } });
+
+function Languages() {
+  const [open, setOpen] = useState(true);
+  return (
+    <>
+      {open ? null : <Text>Save</Text>}
+      <LanguageModal visible={open} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+test('whoever stays with their language gets no other one that was on its way', async () => {
+  render(
+    <TranslationProvider>
+      <Languages />
+    </TranslationProvider>,
+  );
+  const english = await screen.findByRole('radio', { name: /English/ });
+  const { setLanguage } = renderHook(useLanguage).result.current;
+  // It waits for the open sheet.
+  await act(() => setLanguage('hi', () => false));
+  fireEvent.click(english);
+  await screen.findByText('Save');
+  expect([getLanguage(), await storage.get('user-language')]).toEqual(['en', 'en']);
+});
 
 test("a language that can't be downloaded is named, and can be chosen again", async () => {
   let closed = 0;

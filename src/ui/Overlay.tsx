@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { noteOpenLayer } from '#/core/steady';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -41,15 +40,13 @@ export function Overlay({ visible = true, onBack, onBackdrop, dimmed, slides, st
       animationType={slides ? 'slide' : 'fade'}
       onRequestClose={() => onBack?.()}
     >
-      <SafeAreaProvider>
-        <View style={[styles.whole, dimmed && styles.dimmed, style]}>
-          {onBackdrop ? (
-            <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.backdrop} onPress={onBackdrop} />
-          ) : null}
-          {children}
-        </View>
-        {covered ? null : <ToastHost />}
-      </SafeAreaProvider>
+      <View style={[styles.whole, dimmed && styles.dimmed, style]}>
+        {onBackdrop ? (
+          <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.backdrop} onPress={onBackdrop} />
+        ) : null}
+        {children}
+      </View>
+      {covered ? null : <ToastHost />}
     </Modal>
   );
 }

@@ -88,6 +88,17 @@ test('the payment provider is set up by the first sheet, which pays, saves a car
   expect(phone.called('initialiseStripe')).toHaveLength(1);
 });
 
+test('on an iPhone the way back from a bank’s page ends the payment', async () => {
+  const phone = await openApp({ ios: true });
+  phone.ask('cardSheet', 'at the bank');
+  const paid = phone.run('fixtures/engines', 'pay', { merchant: 'Plendi Ads', clientSecret: 'secret' });
+  await expect.poll(() => phone.called('initPaymentSheet')).toHaveLength(1);
+  const [{ returnURL }] = phone.called('initPaymentSheet')[0] as [{ returnURL: string }];
+  await phone.settle();
+  phone.ask('emit', 'url', { url: returnURL });
+  expect(await paid).toBe('paid');
+});
+
 test.each([
   ['paid', { status: 'Succeeded' }],
   ['paid offline', { status: 'Succeeded' }],

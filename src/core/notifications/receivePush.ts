@@ -58,8 +58,10 @@ export async function receivePushInBackground({ data, notification, messageId = 
   if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') {
+    await showIncomingCall(push);
+    // On a locked phone this can bring the app up at once, which then looks for what rings.
     if (ringTimeLeft(push)) secureScreen.showOverLock(true);
-    return showIncomingCall(push);
+    return;
   }
   // What has a part of its own for it is shown by the phone's system.
   if (notification || (!push.title && !push.body)) return;

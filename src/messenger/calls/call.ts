@@ -188,7 +188,6 @@ export function createCall(params: CallScreenParams) {
       end('Call ended', 'end');
       void cancelCallNotification(callId);
       secureScreen.disable();
-      secureScreen.showOverLock(false);
     },
   };
 }

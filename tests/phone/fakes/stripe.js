@@ -8,10 +8,13 @@ const errors = {
 
 let outcome = 'paid';
 let ready = false;
+let returnURL;
+let leaveBank;
 
 /**
  * What the user does in the next sheets: "paid", "declined" or "closed"; or "paid offline", where the network is gone right
- * after a payment. The local server hears nothing of it.
+ * after a payment. "at the bank": its page is open until the app is given the link that leads back. The local server hears
+ * nothing of it.
  */
 controls.cardSheet = (next) => void (outcome = next);
 
@@ -26,9 +29,17 @@ nativeModule('StripeSdk', {
   async initPaymentSheet(params) {
     if (!ready) fault('The card sheet was asked for before Stripe was set up');
     record('initPaymentSheet', params);
+    returnURL = params.returnURL;
     return {};
   },
-  presentPaymentSheet: async () => ({ error: errors[outcome] }),
+  async presentPaymentSheet() {
+    if (outcome === 'at the bank') await new Promise((done) => (leaveBank = done));
+    return { error: errors[outcome] };
+  },
+  async handleURLCallback(url) {
+    if (url === returnURL) leaveBank?.();
+    return url === returnURL;
+  },
   isPlatformPaySupported: async () => true,
   async confirmPlatformPay(clientSecret, params) {
     if (!ready) fault('Google Pay was asked for before Stripe was set up');

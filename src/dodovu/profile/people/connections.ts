@@ -15,7 +15,7 @@ const titles = {
   following: { own: 'People you follow', named: 'Followed by {{name}}', unnamed: 'Following' },
 };
 
-/** With a place for the name. */
+/** In the user's language. */
 export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
   own ? t(titles[kind].own) : name ? t(titles[kind].named, { name }) : asNoun(titles[kind].unnamed);
 

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { currentUserId } from '#/core/session/storedUser';
 import { useAction } from '#/core/useAction';
+import { useWhileOpen } from '#/core/useWhileOpen';
 import { passes } from '#/ui/form/checks';
 import { goodsParts } from './bodies';
 import { basicChecks } from './checks';
@@ -21,11 +21,7 @@ export function useGoodsForm({ vertical, onClose, onChangevalue }: GoodsFormProp
   const form = useEntries();
   const photos = usePhotos();
   const categories = useCategories(vertical, form.entries);
-  const open = useRef(false);
-  useEffect(() => {
-    open.current = true;
-    return () => void (open.current = false);
-  }, []);
+  const close = useWhileOpen(onClose);
 
   const post = useAction(async () => {
     const userid = await currentUserId();
@@ -35,8 +31,7 @@ export function useGoodsForm({ vertical, onClose, onChangevalue }: GoodsFormProp
       photos.picked,
       goodsParts(form.entries, userid, vertical),
     );
-    // Otherwise it would close the next form, with whatever has been typed there.
-    if (open.current) onClose();
+    close();
     if (!ad) throw new Error('The answer names no ad');
     onChangevalue(ad._id);
   }, alertUnsaved);

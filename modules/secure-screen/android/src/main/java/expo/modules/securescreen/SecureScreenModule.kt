@@ -32,8 +32,9 @@ class SecureScreenModule : Module() {
   @Suppress("DEPRECATION")
   private fun Activity.showOverLock(on: Boolean) {
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O_MR1) {
-      setShowWhenLocked(on)
+      // In this order: Android wakes the phone only while it lifts the activity over the lock.
       setTurnScreenOn(on)
+      setShowWhenLocked(on)
       return
     }
     val flags = LayoutParams.FLAG_SHOW_WHEN_LOCKED or LayoutParams.FLAG_TURN_SCREEN_ON
