@@ -130,6 +130,7 @@ test('the reel camera: "Photo" ends a recording in the preview, back forgets a c
 
   await phone.press('15s');
   await record();
+  await phone.rest();
   await phone.press('Stop recording');
   await phone.see('Effects');
   await phone.press('Next');
