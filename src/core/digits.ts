@@ -11,3 +11,9 @@ export const latinDigits = (text: string) =>
 
 /** Only the digits of a text. */
 export const plainDigits = (text: string) => latinDigits(text).replace(/\D/g, '');
+
+/** Elsewhere a comma only groups the digits. */
+const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
+
+/** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
+export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');

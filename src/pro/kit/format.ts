@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { latinDigits } from '#/core/digits';
+import { latinNumber } from '#/core/digits';
 import { leftToRight } from '#/i18n/leftToRight';
 
 /** Grouped as the phone does it, in the digits that the whole app uses. */
@@ -23,12 +23,6 @@ export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: 
 
 export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
   leftToRight(`${brand} ···· ${last4 || '••••'}`);
-
-/** Elsewhere a comma only groups the digits. */
-const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
-
-/** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
-export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');
 
 /** What stays of a typed amount. */
 export const amountText = (typed: string) => latinNumber(typed).replace(/[^\d.]/g, '');

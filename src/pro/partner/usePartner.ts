@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
+import { latinNumber } from '#/core/digits';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { useAction } from '#/core/useAction';
 import { toMinor } from '#/dodovu/feed/advertiser';
-import { latinNumber } from '../kit/format';
 import { useEdits } from '../kit/useEdits';
 import { useFreshData } from '../kit/useFreshData';
 import { partnerApi } from './partnerApi';
