@@ -26,6 +26,9 @@ interface Opening extends Pick<Visit, 'params' | 'as'> {
   timeout: number;
 }
 
+/** What a browser says of itself: it moves everything by script, and vibrates only once somebody has tapped. */
+const LIMITS = ['`useNativeDriver`', 'Blocked call to navigator.vibrate'];
+
 /** The titles of the pages that stand in for a screen. */
 const FALLBACKS = ['Something went wrong', "We can't reach Plendi right now", "This content isn't available"];
 
@@ -88,8 +91,8 @@ export async function openRoute(browser: Browser, web: string, opening: Opening)
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(`error: ${error.message}`));
   page.on('console', (message) => {
-    // A browser moves everything by script, and says so once.
-    if (!['error', 'warning'].includes(message.type()) || message.text().includes('`useNativeDriver`')) return;
+    if (!['error', 'warning'].includes(message.type()) || LIMITS.some((limit) => message.text().includes(limit)))
+      return;
     errors.push(`${message.type()}: ${message.text().slice(0, 300)} (${message.location().url})`);
   });
 

@@ -1,4 +1,5 @@
 import { fireEvent, isInaccessible, screen, waitFor, within } from '@testing-library/react';
+import { vi } from 'vitest';
 
 /** Waits for a text on the screen on top. */
 export const see = (text: string | RegExp) =>
@@ -10,6 +11,18 @@ export const see = (text: string | RegExp) =>
 
 /** Waits for the button with this name, and presses it. */
 export const tap = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+
+/** A double tap whose second half comes down on the button that has taken the first one's place. */
+export async function tapTwice(first: string, second: string) {
+  // However long a busy machine takes.
+  vi.useFakeTimers({ toFake: ['Date'] });
+  await tap(first);
+  await tap(second);
+  vi.useRealTimers();
+}
+
+/** After it, a press is no second half of a double tap. */
+export const rest = () => new Promise((rested) => setTimeout(rested, 450));
 
 /** Presses a button as soon as it takes presses again. */
 export async function pressWhenFree(title: string) {

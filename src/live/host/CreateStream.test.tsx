@@ -6,7 +6,7 @@ import { usePopups } from '#/core/tell';
 import { useNightMode } from '#/core/theme/NightModeProvider';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices } from '#tests/rtc';
-import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
+import { answerAlert, pressWhenFree, rest, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { signedInDevice } from '../../../localserver/core/testClient';
@@ -173,6 +173,7 @@ test('another live or a call starts only when the host ends the own', async () =
   await answerAlert('End live?', 'End live');
   await waitFor(() => expect([stream.status, camera()]).toEqual(['ended', 'off']));
   expect(screen.queryByText('Your live has ended')).toBeNull();
+  await rest();
   await tap('End call');
   await see('Your live has ended');
 });

@@ -4,7 +4,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices } from '#tests/rtc';
-import { answerAlert, see, tap } from '#tests/see';
+import { answerAlert, rest, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { rtcMembers } from '../../../localserver/core/rtc';
@@ -90,6 +90,7 @@ test('a camera goes on only for who asked, and off with a call or the end of the
   ring(world, omar, layla, 'audio');
   await tap('Answer call');
   await waitFor(() => expect([camera(), stream.seats.size, inChannel()]).toEqual(['off', 0, 0]));
+  await rest();
   await tap('End call');
   await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['InteractiveRoom', 1]));
   await waitFor(() => expect(screen.queryByText('Connecting to host...')).toBeNull());

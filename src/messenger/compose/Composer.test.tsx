@@ -9,6 +9,7 @@ import '../conversation/ChatDetails';
 import { setAddressBook } from '#tests/addressBook';
 import { freshPhone, openApp, press, type } from '#tests/app';
 import { choose, microphone, photo, playing, video } from '#tests/media';
+import { tapTwice } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -72,9 +73,7 @@ test('a refused microphone closes the panel; a discarded note is not sent; a sec
   expect(world.callsTo('/apis/voice/addvoice')).toHaveLength(1);
 
   await type('Type a message', 'Did you?');
-  await tap('Send message');
-  // The second tap of a double tap.
-  await tap('Record voice message');
+  await tapTwice('Send message', 'Record voice message');
   expect(screen.queryByLabelText('Discard recording')).toBeNull();
 
   await waitFor(() => expect(screen.getAllByLabelText('Play voice message')).toHaveLength(2));
