@@ -1,5 +1,5 @@
 /** Longer than the gap between the two taps of a double tap. */
-const REST = 400;
+export const DOUBLE_TAP = 400;
 
 let gaveWay = -Infinity;
 
@@ -11,5 +11,5 @@ export const givesWay = (press: () => unknown) => () => {
 
 /** The press of that other one, which lies under the same finger: the second half of a double tap isn't meant for it. */
 export const takesPlace = (press: () => unknown) => () => {
-  if (Date.now() - gaveWay > REST) press();
+  if (Date.now() - gaveWay > DOUBLE_TAP) press();
 };

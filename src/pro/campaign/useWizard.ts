@@ -7,12 +7,10 @@ import { useServerData } from '#/core/useServerData';
 import { getAdAccount, getBilling, getPromotable, uploadAdVideo } from '#/dodovu/feed/advertiser';
 import { errorMessage } from '#/dodovu/feed/dodovuApi';
 import { picker } from '#/platform/picker';
+import { DOUBLE_TAP } from '#/ui/doubleTap';
 import { useFreshData } from '../kit/useFreshData';
 import { blocked, type CampaignDraft, changed, newDraft, steps } from './draft';
 import { useSubmission } from './useSubmission';
-
-/** Longer than the gap between the two taps of a double tap. */
-const REST = 400;
 
 export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>['route']['params']>['content']) {
   const account = useServerData({ name: ['ad account'], load: getAdAccount, gcTime: 0 });
@@ -47,7 +45,7 @@ export function useWizard(content: NonNullable<ScreenProps<'AdsCreateCampaign'>[
   // the campaign.
   const [rested, setRested] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setRested(true), REST);
+    const timer = setTimeout(() => setRested(true), DOUBLE_TAP);
     return () => {
       clearTimeout(timer);
       setRested(false);
