@@ -52,6 +52,8 @@ export const routes: RouteRow[] = [
   {
     name: 'CallScreen',
     screen: () => import('./calls/CallScreen'),
+    keep: true,
+    immersive: true,
     options: { gestureEnabled: false, animation: 'none' },
   },
 ];

@@ -2,8 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { direct } from '#/core/net/direct';
 import { HttpError } from '#/core/net/http';
 import { storage } from '#/core/storage';
-import { presentCard, provider } from '../../../../localserver/core/payments';
-import { PASSWORD } from '../../../../localserver/core/people';
+import { presentCard, provider } from '../../localserver/core/payments';
+import { PASSWORD } from '../../localserver/core/people';
 import { server } from '#tests/server';
 import {
   advertiseError,
@@ -17,7 +17,7 @@ import {
   listCampaigns,
   submitAd,
   toMinor,
-} from '../advertiser';
+} from './advertiser';
 
 beforeEach(async () => {
   const { data } = await direct('/apis/auth/login', {
