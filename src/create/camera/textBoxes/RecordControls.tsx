@@ -15,10 +15,11 @@ interface RecordControlsProps {
   recording: boolean;
   /** Seconds; 0 without a countdown. */
   remaining: number;
+  disabled: boolean;
   onShutter: () => void;
 }
 
-export function RecordControls({ mode, onMode, recording, remaining, onShutter }: RecordControlsProps) {
+export function RecordControls({ mode, onMode, recording, remaining, disabled, onShutter }: RecordControlsProps) {
   const insets = useSafeAreaInsets();
   return (
     <View pointerEvents="box-none" style={[styles.controls, { bottom: insets.bottom + 20 }]}>
@@ -40,8 +41,9 @@ export function RecordControls({ mode, onMode, recording, remaining, onShutter }
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t(recording ? 'Stop' : 'Record')}
+        disabled={disabled}
         onPress={onShutter}
-        style={[styles.shutter, recording && styles.recording]}
+        style={[styles.shutter, recording && styles.recording, disabled && { opacity: 0.4 }]}
       >
         {recording ? (
           <Pulse duration={500}>
