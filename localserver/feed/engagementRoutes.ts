@@ -3,10 +3,10 @@ import { id, LONG_TEXT, optional, requiredText, text, withInput } from '../core/
 import { asMyself, limitOf, refuse, type Routes } from '../core/request';
 import { newId, type Person, userPreview, type World } from '../core/world';
 import { groupShows } from '../groups/rights';
-import { allows, blocked, handleOf, relations, summaryOf } from '../profile/relations';
+import { allows, handleOf, relations, summaryOf } from '../profile/relations';
 import type { NewNotification } from '../shell/notifications';
 import { blankPost, type Comment, languageOf, type Post, reactionKinds } from './model';
-import { mentionsIn, postOf, posts, publish, recordOf, tallyOf, tellAbout } from './posts';
+import { commentsFor, mentionsIn, postOf, posts, publish, recordOf, tallyOf, tellAbout } from './posts';
 
 /** Tells the author of a post what somebody did with it. */
 function tellAuthor(world: World, me: Person, post: Post, news: NewNotification) {
@@ -81,7 +81,7 @@ export const routes: Routes = asMyself({
   },
 
   'GET /apis/engagement/posts/:id/comments': ({ world, me, params, query }) => {
-    const shown = postOf(world, me, params.id).comments.filter((comment) => !blocked(world, me._id, comment.author));
+    const shown = commentsFor(world, me, postOf(world, me, params.id));
     const answersTo = (comment: Comment) =>
       shown.filter((one) => one.parentId === comment._id).sort((a, b) => a.at - b.at);
     // A deleted comment keeps its place only as long as it holds answers.

@@ -104,7 +104,12 @@ export function pollOf(poll: Poll | undefined, viewer: string) {
 
 const peopleOf = (world: World, ids: string[]) => ids.flatMap((id) => world.person(id) ?? []).map(userPreview);
 
-export const commentCount = (post: Post) => post.comments.filter((comment) => !comment.deleted).length;
+/** Those of people who have blocked the viewer, or whom the viewer has blocked, are left out. */
+export const commentsFor = (world: World, viewer: Person, post: Post) =>
+  post.comments.filter((comment) => !blocked(world, viewer._id, comment.author));
+
+export const commentCount = ({ comments }: Pick<Post, 'comments'>) =>
+  comments.filter((comment) => !comment.deleted).length;
 
 function originalOf(world: World, viewer: Person, post: Post) {
   const original = posts(world).all.find((one) => one._id === post.original);
@@ -134,7 +139,12 @@ export function cardOf(world: World, viewer: Person, post: Post, recommendation?
       accountType: author.accountType ?? 'personal',
     },
     publishedAt: new Date(post.at).toISOString(),
-    counts: { reactions: tally.total, comments: commentCount(post), shares: post.shares, views: post.views },
+    counts: {
+      reactions: tally.total,
+      comments: commentCount({ comments: commentsFor(world, viewer, post) }),
+      shares: post.shares,
+      views: post.views,
+    },
     reactionCounts: tally.counts,
     viewer: {
       reaction: tally.myReaction,
@@ -188,7 +198,7 @@ export function recordOf(world: World, viewer: Person, post: Post): Record<strin
     xtime: new Date(post.at).toISOString(),
     expiresAt: post.kind === 'Story' ? new Date(post.at + STORY_TIME).toISOString() : undefined,
     likes: reactions.total,
-    comments: commentCount(post),
+    comments: commentCount({ comments: commentsFor(world, viewer, post) }),
     shares: post.shares,
     views: post.views,
     reactions,

@@ -21,6 +21,8 @@ export interface ServerData<Data> {
   status: 'loading' | 'failed' | 'ready';
   /** Why the last load failed, also when earlier data still shows; `null` while another one runs. */
   error: unknown;
+  /** When the data came from the server; 0 before. */
+  updatedAt: number;
   /** A load is under way, the first or a later one. */
   fetching: boolean;
   /** Loads anew, quietly: after a write, or to try again. Of loads that overlap the last one wins. */
@@ -50,7 +52,7 @@ export function useServerData<Data>({
   const key = hashKey(queryKey);
   // A pull belongs to the name it was made under, not to the next tab's.
   const [pulledKey, setPulledKey] = useState<string>();
-  const { data, error, isFetching, refetch } = useQuery({
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
     ...times,
     queryKey,
     queryFn: ({ signal }) => load(signal),
@@ -67,6 +69,7 @@ export function useServerData<Data>({
     data,
     status: data !== undefined ? 'ready' : failure ? 'failed' : 'loading',
     error: failure,
+    updatedAt: dataUpdatedAt,
     fetching: isFetching,
     reload,
     refresh: () => {

@@ -22,13 +22,13 @@ async function start() {
   await expect.poll(currentScreen).toMatch(/^(?!FirstScreen)/);
 }
 
-/** Draws the whole app and opens a screen on top of the one that it starts with. */
+/** Draws the whole app and opens a screen on top of the one that it starts with, whose texts can still be found. */
 export async function openScreen(name: RouteName, params?: object) {
   await start();
   act(() => navigationRef.navigate(name as any, params as any));
 }
 
-/** Draws the whole app at one of its screens, with nothing beneath. */
+/** Draws the whole app at one of its screens, with nothing beneath: also for what must not be on the screen. */
 export async function openApp(name: RouteName, params?: object) {
   localStorage.setItem('INTRO_SEEN', 'true');
   await start();

@@ -106,7 +106,13 @@ function Day({ form, field: { key, label, placeholder } }: FieldProps) {
   const [today, setToday] = useState<Date>();
   return (
     <>
-      <SelectField label={label} value={value || placeholder} colors={jobColors} onPress={() => setToday(new Date())} />
+      <SelectField
+        label={label}
+        value={value}
+        placeholder={placeholder}
+        colors={jobColors}
+        onPress={() => setToday(new Date())}
+      />
       {today ? (
         <DatePicker
           visible

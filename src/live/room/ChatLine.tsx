@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: V.scrimStrong,
   },
   gift: { paddingVertical: 3, backgroundColor: 'rgba(214,24,74,0.7)' },
-  text: { ...V.font.body, flexShrink: 1 },
+  text: { ...V.font.body, flexShrink: 1, minWidth: 0 },
   name: { fontWeight: '700', color: GOLD },
   notice: { fontWeight: '600', color: '#B9F6CA' },
   giftText: { fontWeight: '600' },

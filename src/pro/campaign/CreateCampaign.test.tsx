@@ -1,10 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
 import { enterCard } from '#tests/cardSheet';
 import { choose, video } from '#tests/media';
-import { answerAlert, pressWhenFree, see } from '#tests/see';
+import { answerAlert, pressWhenFree, rest, see, tapTwice } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { posts } from '../../../localserver/feed/posts';
@@ -31,10 +31,11 @@ async function goTo(step: (typeof steps)[number]) {
   const wanted = steps.indexOf(step) + 1;
   for (let at = now; at !== wanted;) {
     if (steps[at - 1] === 'Payment') await see('Advertising balance');
-    if (at < wanted) await pressWhenFree('Continue');
+    if (at < wanted) await press('Continue');
     else act(() => navigationRef.goBack());
     at += Math.sign(wanted - now);
     await see(`Step ${at} of 10`);
+    await rest();
   }
 }
 
@@ -45,15 +46,12 @@ test('a kept ad is sent again only while the draft is the same, and two presses 
   await promote();
   await goTo('Estimate');
   // The second tap of a double tap on "Continue" skips no step, and sends nothing.
-  for (const step of ['Payment', 'Review'] as const) {
-    await waitFor(() => expect(screen.getByText('Continue').closest('[aria-disabled=true]')).toBeNull());
-    const footer = screen.getByText('Continue').closest('[role=button]')!;
-    fireEvent.click(footer);
-    fireEvent.click(footer);
-    await see(step);
-    if (step === 'Payment') await see('Advertising balance');
-    else expect([footer.textContent, footer.getAttribute('aria-disabled')]).toEqual(['Submit for review', 'true']);
-  }
+  await tapTwice('Continue', 'Continue');
+  await see('Payment');
+  await see('Advertising balance');
+  await rest();
+  await tapTwice('Continue', 'Submit for review');
+  await rest();
   world.answerNext(SUBMIT, { status: 503, body: {}, times: 2 });
   await pressWhenFree('Submit for review');
   expect(await answerAlert('Not submitted')).toContain('Payments are not configured on this server.');

@@ -69,11 +69,8 @@ export default function CreateCampaign({ route, navigation }: ScreenProps<'AdsCr
         <Footer>
           <Button
             title={step === 'Review' ? 'Submit for review' : 'Continue'}
-            disabled={!wizard.rested}
             loading={wizard.submitting}
             onPress={wizard.next}
-            // Otherwise it would flicker at every step.
-            style={!wizard.submitting && styles.solid}
           />
         </Footer>
       }
@@ -87,5 +84,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: D.space.lg, minHeight: 56, paddingHorizontal: D.space.lg },
   track: { height: 3, backgroundColor: D.fill },
   progress: { height: 3, backgroundColor: D.primary },
-  solid: { opacity: 1 },
 });

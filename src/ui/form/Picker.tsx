@@ -41,7 +41,9 @@ export function Picker<Value extends string>({
     <>
       <SelectField
         label={choice.label}
-        value={shown}
+        // An entry without a value stands for no answer.
+        value={choice.value && shown}
+        placeholder={shown}
         icon="chevron-down"
         error={error}
         colors={colors}

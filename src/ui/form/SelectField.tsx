@@ -8,6 +8,8 @@ import { ErrorRow, FloatingLabel, frame } from './Frame';
 interface SelectFieldProps {
   label: string;
   value?: string;
+  /** Stands there until something is chosen. */
+  placeholder?: string;
   onPress: () => void;
   error?: string;
   icon?: IconName;
@@ -18,26 +20,28 @@ interface SelectFieldProps {
 export function SelectField({
   label,
   value,
+  placeholder,
   onPress,
   error,
   icon = 'calendar-outline',
   colors = formColors,
 }: SelectFieldProps) {
+  const shown = value || placeholder;
   return (
     <View>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={value ? `${t(label)}: ${t(value)}` : t(label)}
+        accessibilityLabel={shown ? `${t(label)}: ${t(shown)}` : t(label)}
         onPress={onPress}
         style={({ pressed }) => [
           frame.frame,
           { backgroundColor: pressed ? '#F7F8FA' : colors.field, borderColor: error ? colors.error : colors.border },
         ]}
       >
-        <FloatingLabel label={label} raised={!!value} error={error} colors={colors} />
+        <FloatingLabel label={label} raised={!!shown} error={error} colors={colors} />
         <View style={frame.content}>
-          <Text numberOfLines={1} style={[styles.value, { color: colors.text }]}>
-            {value || ' '}
+          <Text numberOfLines={1} style={[styles.value, { color: value ? colors.text : colors.hint }]}>
+            {shown || ' '}
           </Text>
         </View>
         <View pointerEvents="none" style={styles.icon}>

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, type TextInput } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
+import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { Loaded } from '#/ui/Loaded';
@@ -63,7 +64,11 @@ export function CommentsSheet({ onClose, ...options }: CommentsOptions & { onClo
           />
         )}
         ListEmptyComponent={
-          <Loaded from={comments} loading={<CommentsLoading />}>
+          <Loaded
+            from={comments}
+            loading={<CommentsLoading />}
+            failed={serverMessage(comments.error, "Couldn't load this")}
+          >
             {() => (
               <EmptyState
                 icon="chatbubbles-outline"

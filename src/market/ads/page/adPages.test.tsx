@@ -50,7 +50,7 @@ test('a seller who typed a local number is found on WhatsApp', async () => {
 });
 
 test('an ad with nothing but its id has a page, whose numbers take no press', async () => {
-  await openScreen('ClassifiedDetails', { itemdetails: v.parse(ListingAd, { _id: 'gone' }) });
+  await openApp('ClassifiedDetails', { itemdetails: v.parse(ListingAd, { _id: 'gone' }) });
   await tap('Call');
   await tap('WhatsApp');
   await tap('Email');
@@ -98,7 +98,7 @@ test('the chat sheet loads again after a failure, keeps what couldn’t be sent,
 test('a conversation opens from the inbox with its ad, and shows what is sent', async () => {
   await openScreen('ChatProductInboxScreen');
   await press('Perfect, see you there.');
-  await see('AED 145,000');
+  await see('AED 9,500');
   const theirs = await see('Saturday at 11? I will wait in the lobby.');
   await type('Type a message', 'I am downstairs');
   await tap('Send');

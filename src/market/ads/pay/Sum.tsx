@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { inCurrency } from '#/i18n/inCurrency';
 import { leftToRight } from '#/i18n/leftToRight';
 import { costOf, twoDecimals } from './amounts';
 import type { AdPackage } from './records';
@@ -11,7 +12,7 @@ export function Sum({ chosen }: { chosen?: AdPackage }) {
     <View style={styles.line}>
       <Text style={style}>{label}</Text>
       <Text notranslate style={style}>
-        {leftToRight(chosen ? `${currency} ${twoDecimals(amount)}` : twoDecimals(amount))}
+        {chosen ? inCurrency(twoDecimals(amount), currency) : twoDecimals(amount)}
       </Text>
     </View>
   );
