@@ -19,7 +19,8 @@ interface LoadedProps<Data> {
 export function Loaded<Data>({ from, children, loading, failed }: LoadedProps<Data>) {
   if (from.data !== undefined) return children(from.data);
   if (from.status === 'loading') return loading ?? <Spinner style={styles.loading} />;
-  return typeof failed === 'object' ? failed : <LoadFailed title={failed} onRetry={() => void from.reload()} />;
+  if (typeof failed === 'object') return failed;
+  return <LoadFailed title={failed} error={from.error} onRetry={() => void from.reload()} />;
 }
 
 /** The same for one line of a form, such as its chips. */

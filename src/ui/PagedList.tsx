@@ -37,7 +37,7 @@ export function PagedList<Row, Item = Row>({
   const items = data ?? (list.rows as unknown as Item[]);
   const states = {
     loading: loading ?? <Spinner style={styles.loading} />,
-    failed: <LoadFailed title={failed} onRetry={list.retry} />,
+    failed: <LoadFailed title={failed} error={list.error} onRetry={list.retry} />,
     ready: empty,
   };
   return (
