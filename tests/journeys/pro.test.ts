@@ -4,6 +4,7 @@ import { blankPost } from '../../localserver/feed/model';
 import { posts } from '../../localserver/feed/posts';
 import { pictureOf } from '../../localserver/feed/seed';
 import { campaignsOf } from '../../localserver/pro/campaigns';
+import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { logIn, newDevice, server, shown } from './walk';
 
 test(
@@ -14,6 +15,8 @@ test(
     const author = world.findByLogin('aarav@plendi.example')!._id;
     posts(world).all.unshift({ ...blankPost(author), caption: 'Curry night', media: [pictureOf('shakshuka')] });
     const his = await newDevice();
+    /** Pressed sooner, the next step's button takes it for a double tap. */
+    const goOn = () => his.waitForTimeout(DOUBLE_TAP).then(() => shown(his, 'Continue').first().click());
     await logIn(his, 'aarav@plendi.example');
     await his.getByLabel('Post options').first().click();
     await shown(his, 'Promote post').first().click();
@@ -23,7 +26,7 @@ test(
         await shown(his, 'View profile').first().click();
         await his.getByLabel('Headline').fill('Fish curry on Fridays');
       }
-      await shown(his, 'Continue').first().click();
+      await goOn();
     }
     await shown(his, 'Add a payment method').first().click();
     await shown(his, 'AED 25.00').first().click();
@@ -35,7 +38,8 @@ test(
     await his.goBack();
     await shown(his, 'Paid with').first().waitFor();
     await shown(his, 'AED 25.00').first().waitFor();
-    await shown(his, 'Continue').first().click();
+    await goOn();
+    await his.waitForTimeout(DOUBLE_TAP);
     await shown(his, 'Submit for review').first().click();
     await shown(his, 'OK').first().click();
     const [campaign] = campaignsOf(world);
