@@ -4,6 +4,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/core/people';
 import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { tap } from '#tests/see';
 import { server } from '#tests/server';
 
 const { calls } = server.world;
@@ -87,4 +88,19 @@ test('what happens in Google’s window decides', async () => {
   await type('Authentication or recovery code', ` ${code} `);
   await press('Verify and log in');
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
+});
+
+test('a language that arrives after its sheet was closed comes by itself, and leaves what was typed', async () => {
+  await openApp('AuthScreen');
+  await type('Email or mobile number', 'layla@plendi.example');
+  const release = server.world.hold('/i18n/fr.json');
+  await tap('Language: English');
+  await type('Search languages', 'french');
+  await press('Français');
+  await press('Done');
+  await type('Password', PASSWORD);
+  release();
+
+  await screen.findByText('Se connecter');
+  for (const typed of ['layla@plendi.example', PASSWORD]) expect(screen.getByDisplayValue(typed)).toBeTruthy();
 });
