@@ -28,7 +28,7 @@ declare global {
 
 export const routes: RouteRow[] = [
   { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
-  { name: 'AuthScreen', screen: () => import('./entry/AuthScreen'), keep: true },
+  { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
   { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile'), keep: true },
   { name: 'OtpScreen', screen: () => import('./signup/OtpScreen'), keep: true },
   { name: 'ConfirmEmail', screen: () => import('./signup/ConfirmEmailScreen'), keep: true },

@@ -4,4 +4,8 @@ import { create } from 'zustand';
 export const useOnAir = create<{ askToEnd?: () => Promise<boolean> }>(() => ({}));
 
 /** Calls and lives share one engine. Before another one takes it, the user is asked. */
-export const mayTakeEngine = async () => useOnAir.getState().askToEnd?.() ?? true;
+export async function mayTakeEngine() {
+  // A call ends a moment after its screen has gone.
+  await new Promise((passed) => setTimeout(passed));
+  return useOnAir.getState().askToEnd?.() ?? true;
+}

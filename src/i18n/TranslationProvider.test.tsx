@@ -69,6 +69,16 @@ test('a language that nobody waits for any more is kept, and interrupts nothing'
   expect(await screen.findByText('Enregistrer')).toBeTruthy();
 });
 
+test('the language in use can be chosen again without the server', async () => {
+  await choose('fr');
+  const before = asked('/i18n/manifest.json');
+  // What was heard of the server then is too old by now.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  const shown = await choose('fr');
+  vi.useRealTimers();
+  expect([shown, asked('/i18n/manifest.json')]).toEqual([true, before]);
+});
+
 test("a stored pack that can't be read is replaced", async () => {
   await storage.set('i18n:pack:fr', '{"version": 1, "phr');
   expect(await choose('fr')).toBe(true);

@@ -19,7 +19,7 @@ interface Shown {
   language: string;
   ready: boolean;
   /** The step to a language that arrived when nobody waited for it any more. */
-  postponed?: () => void;
+  postponed?: { code: string; take: () => void };
 }
 
 // Night and day build the provider anew: what it has found out stays here.
@@ -62,9 +62,9 @@ async function setLanguage(code: string, isWaiting: () => boolean) {
   if (!activate || chosen !== code) return !!activate;
   // What can't be stored holds until the app ends.
   await storage.set(CHOSEN, code).catch(() => undefined);
-  const postponed = () => void change(code, activate);
-  if (isWaiting()) postponed();
-  else useShown.setState({ postponed });
+  const take = () => void change(code, activate);
+  if (isWaiting()) take();
+  else useShown.setState({ postponed: { code, take } });
   return true;
 }
 
@@ -74,7 +74,7 @@ export function TranslationProvider({ children }: PropsWithChildren) {
   const steady = useSteady();
 
   useEffect(() => {
-    if (!steady) postponed?.();
+    if (!steady) postponed?.take();
   }, [steady, postponed]);
 
   useEffect(() => {
@@ -88,6 +88,9 @@ export function TranslationProvider({ children }: PropsWithChildren) {
     </View>
   );
 }
+
+/** Whether a language has arrived that waits to be shown, and that takes no restart. */
+export const useAwaitsRedraw = () => useShown(({ postponed }) => !!postponed && !turnsLayout(postponed.code));
 
 /** The language that is shown, and how to change it. `isRTL` is the direction that the app is laid out in. */
 export const useLanguage = () => ({

@@ -52,7 +52,7 @@ async function updatePack(code: string, manifest: PackManifest): Promise<'new' |
 
 /** Whether the language has a dictionary on this phone; its pack is fetched when it takes one. */
 export async function ensurePack(code: string) {
-  if (languageOf(code)?.builtIn) return true;
+  if (languageOf(code)?.builtIn || (code === getLanguage() && (await storedPack(code)))) return true;
   try {
     return (await updatePack(code, await fetchManifest())) !== 'none';
   } catch {

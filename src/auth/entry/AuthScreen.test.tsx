@@ -1,8 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { device } from '#/platform/device';
 import { PASSWORD } from '../../../localserver/core/people';
 import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { tap } from '#tests/see';
 import { server } from '#tests/server';
 
 const { calls } = server.world;
@@ -32,6 +34,28 @@ test('a mobile number typed with blanks is sent in the form of the server', asyn
   expect(calls.find((call) => call.path === '/apis/auth/login' && call.status === 200)?.body).toMatchObject({
     email: '+971501234567',
   });
+});
+
+test.each([
+  ['password', '/apis/auth/login'],
+  ['code', '/apis/auth/verify_mobile'],
+])('whoever goes back before their %s is accepted gets home all the same', async (way, path) => {
+  await openApp('AuthScreen');
+  const release = server.world.hold(path);
+  if (way === 'password') {
+    act(() => navigationRef.navigate('StepFive', { email: 'layla@plendi.example' }));
+    fireEvent.keyDown(await type('Password', PASSWORD), { key: 'Enter' });
+  } else {
+    await type('Email or mobile number', '050 123 4567');
+    await press('Log in with a code instead');
+    await press('Next');
+    await waitFor(() => expect(currentScreen()).toBe('OtpScreen'));
+    await type('Confirmation code', server.world.sentCodes.at(-1)!.code);
+  }
+  await waitFor(() => expect(server.world.switches).toEqual([]));
+  act(() => navigationRef.goBack());
+  release();
+  await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
 });
 
 test('what happens in Google’s window decides', async () => {
@@ -64,4 +88,19 @@ test('what happens in Google’s window decides', async () => {
   await type('Authentication or recovery code', ` ${code} `);
   await press('Verify and log in');
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
+});
+
+test('a language that arrives after its sheet was closed comes by itself, and leaves what was typed', async () => {
+  await openApp('AuthScreen');
+  await type('Email or mobile number', 'layla@plendi.example');
+  const release = server.world.hold('/i18n/fr.json');
+  await tap('Language: English');
+  await type('Search languages', 'french');
+  await press('Français');
+  await press('Done');
+  await type('Password', PASSWORD);
+  release();
+
+  await screen.findByText('Se connecter');
+  for (const typed of ['layla@plendi.example', PASSWORD]) expect(screen.getByDisplayValue(typed)).toBeTruthy();
 });

@@ -4,7 +4,6 @@ import { Product_name } from '#/core/config';
 import { asUaeMobile } from '#/core/mobileNumber';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { useAction } from '#/core/useAction';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, EmailField, Field, Form, LinkText, Logo } from '../kit/kit';
@@ -12,22 +11,23 @@ import { LanguageButton } from '../kit/LanguageButton';
 import { TermsLine } from '../kit/TermsLine';
 import { CodeStep } from './CodeStep';
 import { GOOGLE_FAILED, googleSignInEnabled, googleToken } from './google';
+import { useLoginForm } from './useLoginForm';
 import { describeLoginFailure, useSignIn } from './useSignIn';
 
-export default function AuthScreen({ navigation, route: { params } }: ScreenProps<'AuthScreen'>) {
-  const [identifier, setIdentifier] = useState(params?.identifier ?? '');
-  const [password, setPassword] = useState('');
-  const [error, setError] = useState('');
+export default function AuthScreen({ navigation, route: { key, params } }: ScreenProps<'AuthScreen'>) {
   const [challenge, setChallenge] = useState('');
   const [compact, setCompact] = useState(false);
   const passwordField = useRef<TextInput>(null);
+
+  const form = useLoginForm(key, challenge !== '', params?.identifier);
+  const { identifier, password, change, run, busy } = form;
 
   // Another screen comes back here with the account to log in to.
   const [opened, setOpened] = useState(params);
   if (params !== opened) {
     setOpened(params);
     if (params?.identifier) {
-      setIdentifier(params.identifier);
+      change({ identifier: params.identifier });
       setChallenge('');
     }
   }
@@ -41,13 +41,7 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
   const ready = identifier.trim() !== '' && password !== '';
   const signIn = useSignIn((token) => {
     setChallenge(token);
-    setPassword('');
-  });
-
-  // One flag for both ways in: while either runs, the other waits.
-  const { run, busy } = useAction(async (attempt: () => Promise<string | undefined>) => {
-    setError('');
-    setError((await attempt()) ?? '');
+    change({ password: '' });
   });
 
   const logIn = () =>
@@ -64,11 +58,6 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
       const failure = await signIn({ idToken: google.idToken });
       return failure && (failure.message || GOOGLE_FAILED);
     });
-
-  const type = (set: (text: string) => void) => (text: string) => {
-    set(text);
-    setError('');
-  };
 
   const footer = (
     <>
@@ -94,7 +83,7 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
           <EmailField
             label="Email or mobile number"
             value={identifier}
-            onChangeText={type(setIdentifier)}
+            onChangeText={(text) => change({ identifier: text, error: '' })}
             autoComplete="username"
             onSubmitEditing={() => passwordField.current?.focus()}
           />
@@ -103,8 +92,8 @@ export default function AuthScreen({ navigation, route: { params } }: ScreenProp
             password
             label="Password"
             value={password}
-            onChangeText={type(setPassword)}
-            error={error}
+            onChangeText={(text) => change({ password: text, error: '' })}
+            error={form.error}
             autoComplete="current-password"
             returnKeyType="go"
             onSubmitEditing={logIn}

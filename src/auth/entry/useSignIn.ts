@@ -1,25 +1,21 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { HOME_RESET } from '#/core/navigation/home';
+import { resetToHome } from '#/core/navigation/navigationRef';
 import { useAppDispatch } from '#/core/store';
 import { t } from '#/i18n/t';
 import { type LoginFailure, loginUser } from '../session';
 import type { LoginArgs } from './sessionApi';
 
 /**
- * Signs in and goes home. Resolves to the failure, if there was one. An account that wants a second step hands its
- * challenge to `onChallenge` instead.
+ * Signs in and goes home, also when the screen has been closed meanwhile. Resolves to the failure, if there was one. An
+ * account that wants a second step hands its challenge to `onChallenge` instead.
  */
 export function useSignIn(onChallenge: (challengeToken: string) => void) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const { key } = useRoute();
   return async (args: LoginArgs): Promise<LoginFailure | undefined> => {
     const outcome = await dispatch(loginUser(args));
     if (loginUser.rejected.match(outcome)) return outcome.payload ?? { message: '' };
     const { challengeToken, twoFactorRequired, token } = outcome.payload;
     if (twoFactorRequired && challengeToken) onChallenge(challengeToken);
-    // Whoever has closed the screen meanwhile stays where they are.
-    else if (token && navigation.getState()?.routes.some((route) => route.key === key)) navigation.reset(HOME_RESET);
+    else if (token) resetToHome();
   };
 }
 

@@ -6,7 +6,7 @@ import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import { apiClient } from './apiClient';
-import { direct } from './direct';
+import { direct, directData } from './direct';
 import { DroppedError } from './http';
 import { refreshSession } from './refreshSession';
 
@@ -75,16 +75,17 @@ test('whoever has tokens that can’t be read can still log out', async () => {
 });
 
 test.each([
-  ['OK', true],
-  ['<html>We’ll be back soon</html>', false],
-])('%s with status 200 counts as done: %s', async (page, done) => {
-  world.answerNext(path, { status: 200, page });
-  expect(
-    await apiClient.get(path).then(
-      () => true,
-      () => false,
+  ['OK', 'done'],
+  ['<html>We’ll be back soon</html>', 502],
+])('%s with status 200 counts as %s, with a session and without one', async (page, outcome) => {
+  world.answerNext(path, { status: 200, page, times: 2 });
+  const outcomes = [apiClient.get, directData].map((ask) =>
+    ask(path).then(
+      () => 'done',
+      (error) => error.status,
     ),
-  ).toBe(done);
+  );
+  expect(await Promise.all(outcomes)).toEqual([outcome, outcome]);
 });
 
 test('an answer to the former user never arrives', async () => {

@@ -6,7 +6,7 @@ import { storage } from '#/core/storage';
 import { type Query, withQuery } from './apiPath';
 import { deviceHeaders } from './device';
 import { bearerHeader, DEFAULT_TIMEOUT, forAsker, sendAwake } from './direct';
-import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood, WEB_PAGE } from './http';
+import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood } from './http';
 import { refreshSession } from './refreshSession';
 import { SERVER_FAIL, SERVER_OK } from './serverEvents';
 
@@ -49,7 +49,7 @@ async function call(method: string, path: string, body?: unknown, settings: Call
     throw error;
   }
   emit(answer.status < 500 ? SERVER_OK : SERVER_FAIL);
-  if (isGood(answer.status) && answer.data !== WEB_PAGE) {
+  if (isGood(answer.status)) {
     if (!current()) throw new DroppedError('Session changed');
     return answer;
   }

@@ -57,7 +57,12 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
     for (const [name, value] of Object.entries(headers ?? {})) request.setRequestHeader(name, value);
     request.timeout = timeout ?? 0;
     if (onProgress) request.upload.onprogress = (event) => event.total && onProgress(event.loaded / event.total);
-    request.onload = () => resolve({ status: request.status, data: parsed(request.responseText) });
+    request.onload = () => {
+      const data = parsed(request.responseText);
+      // Many such pages come with 200, as if the server had done what it was asked.
+      const status = data === WEB_PAGE && isGood(request.status) ? 502 : request.status;
+      resolve({ status, data });
+    };
     request.onerror = () => reject(new HttpError('Network error'));
     request.ontimeout = () => reject(new HttpError('The server took too long to answer'));
     request.onabort = dropped;

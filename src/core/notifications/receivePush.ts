@@ -36,7 +36,7 @@ async function stopRinging({ callId = '' }: PushData) {
 async function show(push: PushData, id: string, title: string, body: string) {
   await restoreLanguage();
   const isMessage = push.type === 'message';
-  await showAlert(id, isMessage || push.actorName ? title : t(title), isMessage ? body : t(body), push);
+  await showAlert(id, isMessage || title === push.actorName ? title : t(title), isMessage ? body : t(body), push);
 }
 
 /** A push has arrived while the app is in front. */

@@ -67,6 +67,17 @@ test('a list that fails says so; gifts that the coins don’t cover lead to the 
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+test('a viewer who leaves a call with Back watches on, and is asked nothing', async () => {
+  callDevices();
+  await watch();
+  const call = ring(world, omar, layla, 'audio');
+  await tap('Answer call');
+  await waitFor(() => expect([call.status, inChannel()]).toEqual(['active', 0]));
+  act(() => navigationRef.goBack());
+  await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['InteractiveRoom', 1]));
+  expect([call.status, usePopups.getState().alerts]).toEqual(['ended', []]);
+});
+
 test('a camera goes on only for who asked, and off with a call or the end of the live', async () => {
   const { camera } = callDevices();
   await watch();

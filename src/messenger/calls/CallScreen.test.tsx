@@ -113,6 +113,24 @@ test.for(['caller', 'callee'])('the %s gives up on an answered call to which nob
   await waitFor(() => expect([lastCall().status, devices.microphone()]).toEqual(['ended', 'off']));
 });
 
+test.for(['declined', 'active'] as const)(
+  'whoever was cut off while their call became %s learns of it once they are back',
+  async (status) => {
+    callDevices();
+    await tap('Voice call');
+    await screen.findByText('Ringing...');
+    const asked = () => world.callsTo('/apis/messaging/calls/active').length;
+    const before = asked();
+    useSocket.getState().socket!.io.engine.close();
+    lastCall().status = status;
+    await waitFor(() => expect(asked()).toBeGreaterThan(before));
+    if (status === 'declined') return leaves();
+    await rest();
+    await joinChannel(lastCall().channelName, 2);
+    await screen.findByRole('timer');
+  },
+);
+
 test('without the microphone the call is ended for both', async () => {
   callDevices({ refused: ['audio'] });
   await tap('Voice call');

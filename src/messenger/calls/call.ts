@@ -148,13 +148,14 @@ export function createCall(params: CallScreenParams) {
       );
     },
 
-    /** Asks the server whether it still rings: the end may have come while there was no connection. */
+    /** Asks the server whether it still rings, here or there: the end may have come while there was no connection. */
     async check() {
       const active = await fetchActiveCall().catch(() => ({ _id: callId, status: 'ringing', caller: undefined }));
       // Somebody else may ring as well.
       const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
-      if (!other && (active?._id !== callId || active.status !== 'ringing') && getState().phase === 'ringing')
-        end('No answer');
+      // Whoever called goes on when it was answered.
+      const lasts = active?._id === callId && (!incoming || active.status === 'ringing');
+      if (!other && !lasts && getState().phase === (incoming ? 'ringing' : 'connecting')) end('No answer');
     },
 
     /** Another device has answered it, or the caller has given up, and only a push says so. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { plainDigits } from '#/core/digits';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -7,9 +8,16 @@ import { contacts } from '#/platform/contacts';
 import { permissions } from '#/platform/permissions';
 import { Button } from '#/ui/form/Button';
 import { CallingCodePicker } from '#/ui/form/CallingCodePicker';
-import { type Country, fullNumber } from '#/ui/form/country';
+import { type Country, fullNumber, UAE } from '#/ui/form/country';
 import { Field } from '#/ui/form/Field';
 import { Sheet } from '#/ui/Sheet';
+
+/** An address book is used abroad as well: here a landline of the Emirates gets its calling code, too. */
+function wholeNumber(country: Country, typed: string) {
+  const digits = plainDigits(typed);
+  const isLandline = country.callingCode === UAE.callingCode && !typed.includes('+') && /^[2-9]\d{7}$/.test(digits);
+  return isLandline ? `+${UAE.callingCode}${digits}` : fullNumber(country, typed);
+}
 
 /** Writes a contact into the phone's address book. */
 export function AddContactModal({ onClose }: { onClose: () => void }) {
@@ -23,7 +31,7 @@ export function AddContactModal({ onClose }: { onClose: () => void }) {
     async () => {
       if (!name.trim() || !number.trim()) return alert('Error', 'Name and phone number are required');
       if (!(await permissions.request('writeContacts'))) return alert('Permission Denied', 'Cannot write contacts');
-      await contacts.add({ name, number: fullNumber(country, number), email });
+      await contacts.add({ name, number: wholeNumber(country, number), email });
       onClose();
       alert('Success', 'Contact added successfully');
     },

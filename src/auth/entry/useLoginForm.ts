@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { noteOpenLayer } from '#/core/steady';
+import { useAction } from '#/core/useAction';
+import { useAwaitsRedraw } from '#/i18n/TranslationProvider';
+
+interface LoginForm {
+  identifier: string;
+  password: string;
+  /** Why the last attempt failed. */
+  error: string;
+}
+
+/** By route, while its screen is open. Kept here because a tree that is drawn anew must not lose it. */
+const kept = new Map<string, LoginForm>();
+
+/** Milliseconds without a key press. */
+const PAUSE = 1000;
+
+/**
+ * The fields of the log-in screen and its attempts, one at a time. While anything stands there, nothing draws the app anew
+ * but a language that the user has chosen and that takes no restart: it comes in the next pause. An attempt and the second
+ * step make that wait, too.
+ */
+export function useLoginForm(route: string, inSecondStep: boolean, identifier = '') {
+  const [form, setForm] = useState<LoginForm>(() => ({ identifier, password: '', error: '', ...kept.get(route) }));
+  useEffect(() => {
+    kept.set(route, form);
+    // By then a rebuilt tree has put the screen back.
+    return () => void setTimeout(() => kept.get(route) === form && kept.delete(route));
+  }, [route, form]);
+
+  const change = (fields: Partial<LoginForm>) => setForm((now) => ({ ...now, ...fields }));
+  const { run, busy } = useAction(async (attempt: () => Promise<string | undefined>) => {
+    change({ error: '' });
+    change({ error: (await attempt()) ?? '' });
+  });
+
+  const [rested, setRested] = useState(form);
+  useEffect(() => {
+    const timer = setTimeout(setRested, PAUSE, form);
+    return () => clearTimeout(timer);
+  }, [form]);
+
+  const mayRedraw = useAwaitsRedraw() && rested === form;
+  const holds = busy || inSecondStep || (!mayRedraw && (form.identifier !== '' || form.password !== ''));
+  useEffect(() => (holds ? noteOpenLayer() : undefined), [holds]);
+
+  return { ...form, change, run, busy };
+}
