@@ -13,13 +13,9 @@ interface LoginForm {
 /** By route, while its screen is open. Kept here because a tree that is drawn anew must not lose it. */
 const kept = new Map<string, LoginForm>();
 
-/** Milliseconds without a key press. */
-const PAUSE = 1000;
-
 /**
- * The fields of the log-in screen and its attempts, one at a time. While anything stands there, nothing draws the app anew
- * but a language that the user has chosen and that takes no restart: it comes in the next pause. An attempt and the second
- * step make that wait, too.
+ * The fields of the log-in screen and its attempts, one at a time. While anything stands there, only a language that the
+ * user has chosen draws the app anew, if it takes no restart. An attempt and the second step make that wait, too.
  */
 export function useLoginForm(route: string, inSecondStep: boolean, identifier = '') {
   const [form, setForm] = useState<LoginForm>(() => ({ identifier, password: '', error: '', ...kept.get(route) }));
@@ -35,14 +31,8 @@ export function useLoginForm(route: string, inSecondStep: boolean, identifier = 
     change({ error: (await attempt()) ?? '' });
   });
 
-  const [rested, setRested] = useState(form);
-  useEffect(() => {
-    const timer = setTimeout(setRested, PAUSE, form);
-    return () => clearTimeout(timer);
-  }, [form]);
-
-  const mayRedraw = useAwaitsRedraw() && rested === form;
-  const holds = busy || inSecondStep || (!mayRedraw && (form.identifier !== '' || form.password !== ''));
+  const keepsText = useAwaitsRedraw();
+  const holds = busy || inSecondStep || (!keepsText && (form.identifier !== '' || form.password !== ''));
   useEffect(() => (holds ? noteOpenLayer() : undefined), [holds]);
 
   return { ...form, change, run, busy };
