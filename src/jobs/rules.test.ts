@@ -20,11 +20,19 @@ test.each([
   ['171219901', '17/12/1990'],
   ['17⌫⌫', '1'],
   ['17⌫12⌫1990', '17/12/1990'],
-  ['1/2/2', '1/2/2/'],
+  ['17/12/1990', '17/12/1990'],
+  ['1/2/1990', '1/2/1990'],
+  ['17121990/', '17/12/1990'],
   ['a1b', '1'],
 ])('the keys %s give the date %s', (keys, text) => {
   const pressed = [...keys].reduce((now, key) => maskBirthDate(key === '⌫' ? now.slice(0, -1) : now + key, now), '');
   expect(pressed).toBe(text);
+});
+
+test('digits typed faster than their slashes show become the same date; a pasted date stays as it is', () => {
+  const typed = '17121990';
+  const seen = [...typed].reduce((now, _, index) => maskBirthDate(typed.slice(0, index + 1), now), '');
+  expect([seen, maskBirthDate(typed, '')]).toEqual(['17/12/1990', typed]);
 });
 
 test('a post sends its picked texts as lists, and its three last keys after the form’s', () => {

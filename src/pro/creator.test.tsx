@@ -46,7 +46,7 @@ test('figures never stay under another window than their own', async () => {
   await see('Compared with the 90 days before.');
 });
 
-test('typed bank details outlive a reload, and a payout that is tried again keeps its key', async () => {
+test('typed bank details outlive a reload; a payout waits until they are saved, and keeps its key when it is tried again', async () => {
   const PAYOUTS = '/apis/creator-partners/payouts';
   await signIn('luca@plendi.example');
   await openApp('CreatorPartner');
@@ -59,7 +59,11 @@ test('typed bank details outlive a reload, and a payout that is tried again keep
   await see('That IBAN is not valid');
   expect(valueOf('IBAN')).toBe('AE00');
 
+  // It would go to the account that is saved, not to the one on screen.
   await type('Payout amount (AED)', '1,000');
+  expect((await see('Request payout')).closest('[aria-disabled=true]')).toBeTruthy();
+  await type('IBAN', 'GB82 WEST 1234 5698 7654 32');
+  await pressWhenFree('Save bank details');
   await pressWhenFree('Request payout');
   await see('Enter an amount with up to two decimal places');
   await type('Payout amount (AED)', '9000');

@@ -123,6 +123,21 @@ test('“Pay Now” stays busy for a slow order when its screen is opened anew',
   await see('Pay Now');
 });
 
+test('an order that is placed beneath another screen is told of there; the confirmation waits below', async () => {
+  const saeed = await shopper('saeed');
+  saeed.add('Match Football');
+  await openApp('ViewCart');
+  await goToPayment();
+  const place = world.hold('/api/order/add');
+  await press('Pay Now');
+  act(() => navigationRef.navigate('NotificationPage'));
+  place();
+  await see('Order Placed Successfully 🎉');
+  expect(currentScreen()).toBe('NotificationPage');
+  act(() => navigationRef.goBack());
+  await see('Order Details');
+});
+
 test('orders stand under their own tab, and a review shows on return', async () => {
   await signIn();
   world.answerNext('/api/order/list', { status: 500, times: Infinity });

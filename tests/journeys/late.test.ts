@@ -62,7 +62,7 @@ const steps: [string, string, () => Promise<unknown>, string][] = [
       await shown(page, 'Cash on Delivery').click();
       await tap(page, 'Pay Now');
     },
-    'Order Placed Successfully 🎉',
+    'Order Details',
   ],
 ];
 

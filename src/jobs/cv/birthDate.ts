@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { latinDigits } from '#/core/digits';
+import { latinDigits, plainDigits } from '#/core/digits';
 
 const isReal = (year: number, month: number, day: number) => {
   const date = new Date(year, month - 1, day);
@@ -19,13 +19,12 @@ export function shownBirthDate(stored: string) {
   return `${day.padStart(2, '0')}/${month.padStart(2, '0')}/${year.slice(2)}`;
 }
 
-/** The slash comes only while the text grows, so that backspace can pass it. */
+/** Missing slashes come only with a digit, so that backspace can pass them: a number pad has none. */
 export function maskBirthDate(typed: string, before: string) {
-  const text = latinDigits(typed).replace(/[^\d/]/g, '');
-  const grows = text.length > before.length;
-  if (grows && text.length > 10) return before;
-  // One that was taken out comes back with the next digit: a number pad has none.
-  const [, start, digit] = /^(\d\d|\d\d\/\d\d)(\d)$/.exec(text) ?? [];
-  if (grows && digit) return `${start}/${digit}`;
-  return grows && [2, 5].includes(text.length) && !text.endsWith('/') ? `${text}/` : text;
+  let text = latinDigits(typed)
+    .replace(/[^\d/]/g, '')
+    .replace(/\/+/g, '/');
+  if (before && plainDigits(text).length > plainDigits(before).length)
+    text = text.replace(/^(\d\d)(?!\/)/, '$1/').replace(/^(\d\d?\/\d\d)(?!\/)/, '$1/');
+  return text.length > Math.max(10, before.length) ? before : text;
 }

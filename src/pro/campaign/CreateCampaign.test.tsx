@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -94,6 +95,20 @@ test('after "Add funds" the wizard sends by itself only an ad that it has kept',
   expect(await answerAlert('Funds added')).toContain('AED 125.00. Sending your campaign for review.');
   await answerAlert('Sent for review');
   expect(submits().map(({ path }) => path)).toEqual([submits()[0].path, submits()[0].path]);
+});
+
+test('after a wizard that was left, "Funds added" promises to send nothing', async () => {
+  await promote();
+  await goTo('Review');
+  const refuse = world.hold(SUBMIT, { status: 402 });
+  await pressWhenFree('Submit for review');
+  act(() => navigationRef.dispatch(StackActions.popToTop()));
+  await expect.poll(currentScreen).toBe('HomeDodovu');
+  refuse();
+  await answerAlert('Not submitted', 'Add funds');
+  await press('AED 25.00');
+  await enterCard();
+  expect(await answerAlert('Funds added')).not.toContain('Sending');
 });
 
 test('an upload keeps what was chosen meanwhile, and a refused one keeps the earlier creative', async () => {

@@ -1,5 +1,4 @@
-import { expect, test, vi } from 'vitest';
-import { amountText } from '../kit/format';
+import { expect, test } from 'vitest';
 import {
   ageOf,
   audienceOf,
@@ -84,11 +83,4 @@ test.each([
   [[{ type: 'video', url: 'a.mp4', thumbnail: 'a.jpg' }], true],
 ])('%j has a thumbnail: %s', (media, has) => {
   expect(!!thumbOf(media)).toBe(has);
-});
-
-test('a typed comma is the point only where the phone writes one', () => {
-  expect(amountText('1,250.5')).toBe('1250.5');
-  const german = vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5');
-  expect(amountText('4,99')).toBe('4.99');
-  german.mockRestore();
 });

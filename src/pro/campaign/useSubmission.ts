@@ -33,8 +33,9 @@ export function useSubmission(draft: CampaignDraft, owner: string, caption: stri
 
   function addFunds() {
     backFromBilling.current = !!keptAdId();
-    // The alert may have outlived the wizard.
-    navigationRef.navigate('AdsBilling', backFromBilling.current ? { resume: true } : undefined);
+    // The alert may lie above another screen by now: then billing doesn't lead back to the wizard.
+    const resume = backFromBilling.current && navigation.isFocused();
+    navigationRef.navigate('AdsBilling', resume ? { resume } : undefined);
   }
 
   function refused(error: Error & { createdAdId?: string }) {

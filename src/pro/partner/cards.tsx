@@ -102,7 +102,9 @@ export function Earnings({ partner, rules, busy, enableAds }: Props) {
 
 export function PayoutDetails({ partner, rules, busy, bank, saveBank, amount, typeAmount, requestPayout }: Props) {
   const { accountName, iban } = bank.values;
-  const payable = !!partner.destination.iban && partner.availableMinor >= rules.minimumPayoutMinor;
+  const { destination, availableMinor } = partner;
+  const saved = accountName === destination.accountName && iban === destination.iban;
+  const payable = saved && !!iban && availableMinor >= rules.minimumPayoutMinor;
   return (
     <Card title="Payout details">
       <Hint>

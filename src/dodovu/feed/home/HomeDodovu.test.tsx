@@ -6,9 +6,18 @@ import { relations } from '../../../../localserver/profile/relations';
 import { openApp, startApp, type } from '#tests/app';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import './HomeDodovu';
 
 const { world } = server;
 const [layla, omar] = world.people;
+
+test('a timeline whose early request has failed is asked for again as home opens', async () => {
+  world.answerNext('/apis/feed/timeline', { status: 500 });
+  await signIn('aarav@plendi.example');
+  await expect.poll(() => world.callsTo('/apis/feed/timeline')[0]?.status).toBe(500);
+  startApp();
+  await screen.findAllByRole('button', { name: 'Comment' });
+});
 
 test('what the viewer did is still there when the rows are built anew after a saved profile, and gone for another user', async () => {
   await signIn();

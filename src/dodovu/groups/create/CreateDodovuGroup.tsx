@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
@@ -17,9 +18,10 @@ const choices = [
 ];
 
 export default function CreateDodovuGroup({ navigation }: ScreenProps<'CreateDodovuGroup'>) {
-  const { name, description, isPrivate, hide, set, cover, pickCover, create, busy } = useNewGroup((group) =>
-    navigation.replace('GroupScreen', { groupId: group._id, group }),
-  );
+  const { name, description, isPrivate, hide, set, cover, pickCover, create, busy } = useNewGroup((group) => {
+    if (!navigation.isFocused()) toast({ type: 'success', title: 'Group created' });
+    navigation.replace('GroupScreen', { groupId: group._id, group });
+  });
 
   return (
     <ScrollScreen

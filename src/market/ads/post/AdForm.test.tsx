@@ -2,8 +2,9 @@ import { act, fireEvent, screen, within } from '@testing-library/react';
 import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { usePopups } from '#/core/tell';
 import { device } from '#/platform/device';
-import { currentScreen, freshPhone, openApp, press, type } from '#tests/app';
+import { currentScreen, freshPhone, openApp, openScreen, press, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
 import { answerAlert, pressWhenFree, see } from '#tests/see';
 import { server } from '#tests/server';
@@ -119,15 +120,21 @@ test.each([
   },
 );
 
-test('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
-  await openApp('FilterFurniture');
+/** Opens the form of the furniture home and fills it in. */
+async function offerSofa(title: string) {
+  await openScreen('FilterFurniture');
   await pressWhenFree('Post Ads');
   await addPhotos(2);
   const form = within((await see('Ads Post')).closest<HTMLElement>('[aria-modal]')!);
-  await type('Enter a short title', 'Green sofa');
+  await type('Enter a short title', title);
   await type('Phone No', '0501112233');
   for (const chip of ['Ajman', 'Living Room', 'Sofas', 'Hide Phone No', '1–2 Years'])
     fireEvent.click(await form.findByText(chip));
+  return form;
+}
+
+test('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
+  const form = await offerSofa('Green sofa');
 
   world.answerNext('/apis/property/classifiedadd', { status: 0 });
   await pressWhenFree('Post');
@@ -147,4 +154,30 @@ test('a sofa is posted once, without its hidden number, though the token has exp
     contactoptions: 'Messages calls whatsapp',
   });
   expect(lastBody('/apis/property/classifiedadd')).not.toHaveProperty('usage');
+});
+
+test('whoever leaves while an ad is being sent reads that it is posted', async () => {
+  const form = await offerSofa('Blue sofa');
+  const post = world.hold('/apis/property/classifiedadd');
+  fireEvent.click(await form.findByText('Post'));
+  fireEvent.click(form.getByLabelText('Back'));
+  act(() => navigationRef.goBack());
+  post();
+  await see('Post Added Successfully');
+  expect(titled('Blue sofa')).toHaveLength(1);
+  expect(currentScreen()).toBe('HomeDodovu');
+
+  usePopups.setState({ toast: undefined });
+  const userid = world.people[0]._id;
+  const { _id: id } = adStore(world).find((ad) => ad.userid === userid && ad.add_post === 'Motors')!;
+  act(() => navigationRef.navigate('MotorsAdsdetails', { id, userid }));
+  await type('Phone No', '0501112233');
+  await type('Price', '47000');
+  const finish = world.hold('/apis/motors/updatemotors');
+  await pressWhenFree('Finish');
+  act(() => navigationRef.navigate('NotificationPage'));
+  finish();
+  await see('Post Added Successfully');
+  act(() => navigationRef.goBack());
+  await expect.poll(currentScreen).toBe('PaymentScreenMotors');
 });

@@ -1,5 +1,5 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { joinNumber, plainAmount, splitNumbers } from './numbers';
+import { expect, test } from 'vitest';
+import { joinNumber, splitNumbers } from './numbers';
 
 test.each([
   ['971', '050 123 4567', '971501234567'],
@@ -13,17 +13,6 @@ test.each([
   ['', '0501234567', '0501234567'],
 ])('with the code "%s", "%s" is stored as "%s"', (callingCode, typed, stored) => {
   expect(joinNumber({ code: 'AE', callingCode }, typed)).toBe(stored);
-});
-
-afterEach(() => void vi.restoreAllMocks());
-
-test.each([
-  ['0.5', '1,250,000', '1250000'],
-  ['0.5', '١٢٥٠٫٥', '1250.5'],
-  ['0,5', '1250,50', '1250.50'],
-])('where a half is written %s, the price "%s" is stored as "%s"', (half, typed, stored) => {
-  vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(half);
-  expect(plainAmount(typed)).toBe(stored);
 });
 
 test.each([
