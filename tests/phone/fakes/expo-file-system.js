@@ -27,6 +27,7 @@ class FileSystemFile extends SharedObject {
   }
 
   get size() {
+    if (this.uri.includes('huge')) return 600_000_000;
     return this.exists ? 1000 : null;
   }
 
