@@ -20,6 +20,8 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   await phone.press('Toggle microphone');
   await phone.settle();
   expect(phone.ask('rtc')).toMatchObject({ microphone: false, speaker: true });
+  // They interrupt the sound.
+  for (const name of ['enableLocalAudio', 'muteAllRemoteAudioStreams']) expect(phone.called(name)).toEqual([]);
 
   phone.ask('back');
   await expect.poll(() => [call.status, phone.ask('rtc')], { timeout: 30_000 }).toEqual(['ended', undefined]);
