@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, Paths } from 'expo-file-system';
 import {
   type ImagePickerAsset,
   launchCameraAsync,
@@ -22,6 +23,13 @@ export interface LibraryOptions extends PhotoOptions {
   /** Told of each photo that can't be read, which is then left out. Without it the first one rejects. */
   onUnreadable?: (error: Error) => void;
 }
+
+/** A phone would keep its copies of what was chosen in former runs until it is short of room. */
+async function forgetChosen() {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (folder.exists) folder.delete();
+}
+forgetChosen().catch(() => undefined);
 
 const mediaTypes = { photos: ['images'], videos: ['videos'], both: ['images', 'videos'] } as const;
 
