@@ -52,3 +52,21 @@ test.each([
     .toEqual([undefined, undefined]);
   expect(phone.ask('notifications')).toEqual([]);
 });
+
+test('a call that was joined behind other apps ends there, too', async () => {
+  const phone = await openApp();
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
+  ring(world, omar, layla, 'audio');
+  await phone.press('Answer call');
+  phone.ask('leave');
+  await expect.poll(() => phone.ask('rtc')?.channel, { timeout: 30_000 }).toBeTruthy();
+  await phone.settle();
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
+  phone.ask('rtcEvent', 'onUserOffline', { remoteUid: 1 });
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeUndefined();
+  phone.ask('enter');
+  await phone.settle();
+  expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
+});
