@@ -70,3 +70,18 @@ test('a call that was joined behind other apps ends there, too', async () => {
   await phone.settle();
   expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
 });
+
+test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
+  const phone = await openApp();
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
+  ring(world, omar, layla, 'audio');
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
+  expect(phone.ask('awake')).toBe(true);
+  phone.ask('swipeAway');
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeUndefined();
+  phone.ask('start', 'main', {});
+  await expect.poll(() => phone.ask('awake'), { timeout: 30_000 }).toBe(false);
+});
