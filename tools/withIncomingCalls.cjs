@@ -30,6 +30,15 @@ module.exports = (config, { sound }) => {
   config = withAndroidManifest(config, (c) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(c.modResults);
     Object.assign(activity.$, { 'android:showWhenLocked': 'true', 'android:turnScreenOn': 'true' });
+    // The library leaves it open to other apps, which could then answer a call. The rest of it is joined from there.
+    AndroidConfig.Manifest.getMainApplicationOrThrow(c.modResults).activity.push({
+      $: {
+        'android:name': 'app.notifee.core.NotificationReceiverActivity',
+        'android:exported': 'false',
+        'tools:replace': 'android:exported',
+      },
+    });
+    AndroidConfig.Manifest.ensureToolsAvailable(c.modResults);
     return c;
   });
   config = withDangerousMod(config, [

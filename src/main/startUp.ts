@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
-import { ensureChannels } from '#/core/notifications/display';
+import { createChannels } from '#/core/notifications/display';
 import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
@@ -20,7 +20,7 @@ const steps = {
   'no call': untilNoCall,
   permissions: requestAllPermissions,
   notifications: () => permissions.request('notifications'),
-  channels: ensureChannels,
+  channels: createChannels,
   'push token': () => dropLeftToken().then(push.token).then(keepPushToken),
 };
 

@@ -1,4 +1,5 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+import { whenActive } from './whenActive';
 
 let lastTag = 0;
 
@@ -6,6 +7,7 @@ let lastTag = 0;
 export function keepAwake() {
   const tag = `awake-${++lastTag}`;
   const awake = activateKeepAwakeAsync(tag).catch(() => undefined);
-  // The phone may take two calls out of order, and would then stay awake for good.
-  return () => void awake.then(() => deactivateKeepAwake(tag)).catch(() => undefined);
+  // The phone may take two calls out of order, and would then stay awake for good. So it would on Android when the app has
+  // no window any more.
+  return () => void awake.then(() => whenActive(() => deactivateKeepAwake(tag))).catch(() => undefined);
 }

@@ -28,9 +28,8 @@ export function serveCall({ channel, ...texts }: RunningCall) {
   running = new Promise((done) => {
     finish = done;
   });
-  const stop = () => notifee.stopForegroundService();
-  whenActive(async () => {
-    if (over) return;
+  const begun = whenActive(async () => {
+    if (over) return false;
     await notifee.displayNotification({
       id: ID,
       ...texts,
@@ -42,11 +41,12 @@ export function serveCall({ channel, ...texts }: RunningCall) {
         pressAction: { id: 'default', launchActivity: 'default' },
       },
     });
-    if (over) await stop();
-  }).catch(() => undefined);
+    return true;
+  }).catch(() => false);
   return () => {
     over = true;
     finish();
-    void stop().catch(() => undefined);
+    // To stop it Android starts it, and ends an app behind others for which it never ran.
+    void begun.then((runs) => (runs ? notifee.stopForegroundService() : undefined)).catch(() => undefined);
   };
 }

@@ -1,3 +1,6 @@
+import { File } from 'expo-file-system';
+import { Platform } from 'react-native';
+
 /** A file that the user chose or the app made, by its address on this device. */
 export interface LocalFile {
   uri: string;
@@ -9,3 +12,13 @@ export interface LocalFile {
 /** What a form takes in place of the file itself: it is read while it is sent. */
 export const filePart = async ({ uri, name, type }: LocalFile): Promise<Blob> =>
   ({ uri, name, type }) as unknown as Blob;
+
+/** In bytes. An iPhone holds two copies of what it sends in memory, and ends an app that takes too much. */
+const MOST = 500_000_000;
+
+/** What lies on a server, like a sticker, is small. */
+const sizeOf = ({ uri }: LocalFile) => (uri.startsWith('file:') && new File(uri).size) || 0;
+
+/** Whether this device can send all of these in one form. */
+export const canSend = (files: LocalFile[]) =>
+  Platform.OS !== 'ios' || files.reduce((sum, file) => sum + sizeOf(file), 0) <= MOST;

@@ -1,4 +1,6 @@
-import type { filePart as onPhone } from './filePart';
+import type * as phone from './filePart';
 
-export const filePart: typeof onPhone = async ({ uri, name, type }) =>
+export const filePart: typeof phone.filePart = async ({ uri, name, type }) =>
   new File([await (await fetch(uri)).blob()], name, { type });
+
+export const canSend: typeof phone.canSend = () => true;

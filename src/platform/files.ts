@@ -3,6 +3,7 @@ import { Asset } from 'expo-media-library';
 import { shareAsync } from 'expo-sharing';
 import type { LocalFile } from './filePart';
 import { endingOfType, kindAt } from './fileTypes';
+import { asLayer } from './layers';
 
 const keptFolder = new Directory(Paths.document, 'kept');
 
@@ -63,6 +64,6 @@ export const files = {
   /** Hands a local or remote photo to the share sheet. Closing the sheet is no failure. */
   async sharePhoto(address: string) {
     const file = await fetchPhoto(address, `photo_${Date.now()}`);
-    await shareAsync(file.uri, { mimeType: kindAt(address).type });
+    await asLayer(shareAsync(file.uri, { mimeType: kindAt(address).type }));
   },
 };

@@ -1,4 +1,5 @@
 import { Linking, Platform, Share } from 'react-native';
+import { asLayer } from './layers';
 
 /** Ways out of the app, and in by a link. `open` is false when no app took the address. */
 export const links = {
@@ -13,7 +14,7 @@ export const links = {
     Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS').catch(() => Linking.openSettings()),
   /** iOS takes a link `apart` from its words. Where there is no share sheet the message is copied. */
   async share(message: string, apart?: { message: string; url: string }): Promise<'shared' | 'copied'> {
-    await Share.share(Platform.OS === 'ios' && apart ? apart : { message });
+    await asLayer(Share.share(Platform.OS === 'ios' && apart ? apart : { message }));
     return 'shared';
   },
   /** The link that started the app. */

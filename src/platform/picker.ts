@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, Paths } from 'expo-file-system';
 import {
   type ImagePickerAsset,
   launchCameraAsync,
@@ -9,6 +10,7 @@ import { Platform } from 'react-native';
 import { keepAwake } from './awake';
 import { encodePhoto } from './encodePhoto';
 import type { LocalFile } from './filePart';
+import { asLayer } from './layers';
 import { permissions } from './permissions';
 import { usePreparing } from './preparing';
 import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
@@ -21,6 +23,13 @@ export interface LibraryOptions extends PhotoOptions {
   /** Told of each photo that can't be read, which is then left out. Without it the first one rejects. */
   onUnreadable?: (error: Error) => void;
 }
+
+/** A phone would keep its copies of what was chosen in former runs until it is short of room. */
+async function forgetChosen() {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (folder.exists) folder.delete();
+}
+forgetChosen().catch(() => undefined);
 
 const mediaTypes = { photos: ['images'], videos: ['videos'], both: ['images', 'videos'] } as const;
 
@@ -51,7 +60,7 @@ export const picker = {
     // An iPhone converts videos once its picker has closed, and breaks off when it locks itself.
     const letSleep = keepAwake();
     usePreparing.setState(kind !== 'photos' && Platform.OS === 'ios');
-    const { assets } = await launchImageLibraryAsync({
+    const page = launchImageLibraryAsync({
       mediaTypes: [...mediaTypes[kind]],
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
@@ -60,7 +69,8 @@ export const picker = {
       quality: 1,
       // iOS would hand out HEVC, which many of those who watch can't play, and nothing that lies in its cloud.
       ...(kind !== 'photos' && { videoExportPreset: VideoExportPreset.H264_1920x1080 }),
-    }).finally(() => {
+    });
+    const { assets } = await asLayer(page).finally(() => {
       letSleep();
       usePreparing.setState(false);
     });
@@ -72,13 +82,13 @@ export const picker = {
   /** One photo from the back camera, not saved to the library. Asks for the permission itself. */
   async camera(options: PhotoOptions = {}): Promise<PickedMedia | undefined> {
     if (!(await permissions.request('camera'))) throw new Error('Please enable camera access in settings.');
-    const { assets } = await launchCameraAsync({ quality: 1 });
+    const { assets } = await asLayer(launchCameraAsync({ quality: 1 }));
     return assets?.[0] && read(assets[0], options);
   },
 
   /** One file, of any type unless told. */
   async document(kind?: 'audio' | 'video'): Promise<LocalFile | undefined> {
-    const file = (await getDocumentAsync({ type: `${kind ?? '*'}/*` })).assets?.[0];
+    const file = (await asLayer(getDocumentAsync({ type: `${kind ?? '*'}/*` }))).assets?.[0];
     return file && { uri: file.uri, name: file.name, type: file.mimeType || 'application/octet-stream' };
   },
 };

@@ -40,6 +40,7 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   const { switches } = session;
   let inChannel = false;
   let backCamera = false;
+  let paused = false;
 
   session.release = () => {
     useEngine.setState(0);
@@ -53,8 +54,14 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   const apply = () => {
     if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
     if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);
-    engine.adjustPlaybackSignalVolume(switches.paused ? 0 : 100);
     if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);
+    // Behind other apps an iPhone records and loads on what is only muted. Any of these calls may interrupt the sound.
+    if (paused !== switches.paused) {
+      paused = switches.paused;
+      if (sends) engine.enableLocalAudio(!paused);
+      engine.muteAllRemoteAudioStreams(paused);
+      engine.muteAllRemoteVideoStreams(paused);
+    }
     engine.setEnableSpeakerphone(switches.speaker);
     if (backCamera !== switches.backCamera) engine.switchCamera();
     backCamera = switches.backCamera;
@@ -102,7 +109,7 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
       must(engine.renewToken(renewed));
       must(engine.setClientRole(ClientRoleBroadcaster));
       engine.enableLocalVideo(true);
-      engine.enableLocalAudio(true);
+      engine.enableLocalAudio(!paused);
       apply();
       must(publish());
       engine.startPreview();

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { noteOpenLayer } from '#/core/steady';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -30,10 +31,15 @@ export function Overlay({ visible = true, onBack, onBackdrop, dimmed, slides, st
   // what was typed.
   const [open, setOpen] = useState(false);
   if (open !== visible && !(visible && covered)) setOpen(visible);
+  // What is opened over it must be seen. A call is in front by itself, and leaves it alone.
+  const inCall = useCurrentRoute(({ name }) => name === 'CallScreen');
+  const [aside, setAside] = useState(false);
+  if (aside !== covered && !inCall) setAside(covered);
   useEffect(() => (open ? noteOpenLayer() : undefined), [open]);
   return (
     <Modal
       visible={open}
+      aside={aside}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

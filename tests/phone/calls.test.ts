@@ -20,6 +20,8 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   await phone.press('Toggle microphone');
   await phone.settle();
   expect(phone.ask('rtc')).toMatchObject({ microphone: false, speaker: true });
+  // They interrupt the sound.
+  for (const name of ['enableLocalAudio', 'muteAllRemoteAudioStreams']) expect(phone.called(name)).toEqual([]);
 
   phone.ask('back');
   await expect.poll(() => [call.status, phone.ask('rtc')], { timeout: 30_000 }).toEqual(['ended', undefined]);
@@ -49,4 +51,37 @@ test.each([
     .poll(() => [phone.ask('rtc'), phone.ask('service')], { timeout: 30_000 })
     .toEqual([undefined, undefined]);
   expect(phone.ask('notifications')).toEqual([]);
+});
+
+test('a call that was joined behind other apps ends there, too', async () => {
+  const phone = await openApp();
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
+  ring(world, omar, layla, 'audio');
+  await phone.press('Answer call');
+  phone.ask('leave');
+  await expect.poll(() => phone.ask('rtc')?.channel, { timeout: 30_000 }).toBeTruthy();
+  await phone.settle();
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
+  phone.ask('rtcEvent', 'onUserOffline', { remoteUid: 1 });
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeUndefined();
+  phone.ask('enter');
+  await phone.settle();
+  expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
+});
+
+test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
+  const phone = await openApp();
+  const { world } = server;
+  const [layla, omar] = world.people;
+  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
+  ring(world, omar, layla, 'audio');
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
+  expect(phone.ask('awake')).toBe(true);
+  phone.ask('swipeAway');
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeUndefined();
+  phone.ask('start', 'main', {});
+  await expect.poll(() => phone.ask('awake'), { timeout: 30_000 }).toBe(false);
 });

@@ -20,7 +20,7 @@ test('a video call joins with the switches set before, shows both pictures and f
   await phone.draw('fixtures/engines', 'Call');
   await phone.press('Call muted');
   await phone.see('joined');
-  const inCall = { channel: 'talk', uid: 1, profile: 0, role: 1, backCamera: true, volume: 100 };
+  const inCall = { channel: 'talk', uid: 1, profile: 0, role: 1, backCamera: true };
   expect(phone.ask('rtc')).toEqual({ ...inCall, microphone: false, camera: true, speaker: true });
   await phone.press('Turn all');
   expect(phone.ask('rtc')).toEqual({ ...inCall, microphone: true, camera: false, speaker: false });

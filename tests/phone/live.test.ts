@@ -45,10 +45,21 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   await expect.poll(() => isIn(own, me._id), patiently).toBe(true);
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 7 });
   await phone.see('CO-HOST');
+
+  const told = () => ['enableLocalAudio', 'muteAllRemoteAudioStreams'].map((name) => phone.called(name).length);
+  const before = told();
+  phone.ask('leave');
+  await expect.poll(engine, patiently).toMatchObject({ listens: false, loads: false });
+  phone.ask('enter');
+  await expect.poll(engine, patiently).toMatchObject({ listens: true, loads: true });
+  await phone.press('Mute');
+  expect(told()).toEqual(before.map((count) => count + 2));
+  await phone.press('Unmute');
+
   const call = ring(world, world.people[1], me, 'audio');
-  await expect.poll(engine, patiently).toMatchObject({ volume: 0, microphone: false, camera: false });
+  await expect.poll(engine, patiently).toMatchObject({ loads: false, microphone: false, camera: false });
   endCall(world, call, 'ended');
-  await expect.poll(engine, patiently).toMatchObject({ volume: 100, microphone: true, camera: true });
+  await expect.poll(engine, patiently).toMatchObject({ loads: true, microphone: true, camera: true });
   await phone.press('Close');
   await phone.press('End live');
   await phone.see('Your live has ended');

@@ -18,7 +18,8 @@ let channels: Promise<void> | undefined;
 
 const callButtons = () => ({ decline: t('Decline'), answer: t('Answer') });
 
-async function createChannels() {
+/** Names the kinds of notification, and a call's buttons, in the user's language. */
+export async function createChannels() {
   await restoreLanguage();
   await localNotifications.createChannels([
     { id: ALERT_CHANNEL, name: t('Messages and activity') },

@@ -24,7 +24,7 @@ async function declineFromNotification({ callId }: PushData) {
 export async function pressNotification({ action, data }: Press) {
   const pressed = readPush(data);
   if (action === 'decline') return declineFromNotification(pressed);
-  await queueNotificationOpen(action === 'answer' ? { ...pressed, answer: '1' } : pressed);
+  await queueNotificationOpen(pressed, action === 'answer');
 }
 
 export async function openLink(address: string | null) {

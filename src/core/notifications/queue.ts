@@ -35,9 +35,12 @@ const put = (data: PushData) =>
     await storage.set(KEY, JSON.stringify(data));
   });
 
-/** Opens what was pressed, as soon as somebody is signed in and there is a screen to open it on. The newest press counts. */
-export async function queueNotificationOpen(data: PushData) {
-  await put(data);
+/**
+ * Opens what was pressed, as soon as somebody is signed in and there is a screen to open it on. The newest press counts.
+ * Only the button answers a call: on Android any other app can start this one, with data of its own.
+ */
+export async function queueNotificationOpen(data: PushData, answer = false) {
+  await put({ ...data, answer: answer ? '1' : undefined });
   await flushNotificationOpen();
 }
 

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '#/core/navigation/route';
 import type { PickedPlace } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -11,6 +10,7 @@ import { Button } from '#/ui/form/Button';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { ScrollScreen } from '#/ui/Screen';
 import { SearchButton } from '#/ui/SearchButton';
+import { useStripColor } from '#/ui/StatusBarGround';
 import { foodForm, FoodColors } from '../FoodColors';
 import { Icon } from '../Icon';
 import { choosePlace, storedPlace, useChosenPlace } from '../place/chosenPlace';
@@ -98,7 +98,6 @@ interface HeaderProps {
 }
 
 function Header({ address, inView, onAddress, onMenu, onSearch }: HeaderProps) {
-  const { top } = useSafeAreaInsets();
   const [index, setIndex] = useState(0);
   useEffect(() => {
     if (!inView) return;
@@ -107,12 +106,16 @@ function Header({ address, inView, onAddress, onMenu, onSearch }: HeaderProps) {
   }, [inView]);
 
   const backgroundColor = COLORS[index];
+  useEffect(() => {
+    if (!inView) return;
+    useStripColor.setState(backgroundColor, true);
+    return () => useStripColor.setState(useStripColor.getInitialState(), true);
+  }, [inView, backgroundColor]);
+
   const white = FoodColors.theme_fg;
   return (
-    <View style={[styles.header, { backgroundColor, marginTop: -top, paddingTop: top }]}>
-      {inView ? (
-        <StatusBar backgroundColor={backgroundColor} barStyle={index % 2 ? 'dark-content' : 'light-content'} />
-      ) : null}
+    <View style={[styles.header, { backgroundColor }]}>
+      {inView ? <StatusBar barStyle={index % 2 ? 'dark-content' : 'light-content'} /> : null}
       <View style={styles.top}>
         <Pressable role="button" aria-label={t('Delivery Location')} style={styles.place} onPress={onAddress}>
           <Icon type="Ionicons" name="location" size={20} color={white} />

@@ -101,13 +101,19 @@ globalThis.nativeFabricUIManager = {
   unstable_IdleEventPriority: 3,
 };
 
+/** UIManager.cpp: it holds until React gives that property another value. */
+function setNativeProps({ tag }, props) {
+  Object.assign(flatten(root).find((node) => node.tag === tag)?.props ?? {}, props);
+  setTimeout(mounted);
+}
+
 nativeModule('NativeDOMCxx', {
   measure,
   measureInWindow: measure,
   measureLayout: (node, _relativeTo, _failed, done) => measure(node, done),
   getBoundingClientRect: (node) => Object.values(boxOf(node)),
   linkRootNode: () => ({}),
-  ...silent('setNativeProps'),
+  setNativeProps,
 });
 
 Object.assign(globalThis, {

@@ -19,7 +19,9 @@ const effects = {
   initialize: ({ context }) => ({ profile: context.channelProfile }),
   muteLocalAudioStream: ({ mute }) => ({ microphone: !mute }),
   muteLocalVideoStream: ({ mute }) => ({ camera: !mute }),
-  adjustPlaybackSignalVolume: ({ volume }) => ({ volume }),
+  // These two go on behind other apps, whatever is muted.
+  enableLocalAudio: ({ enabled }) => ({ listens: enabled }),
+  muteAllRemoteAudioStreams: ({ mute }) => ({ loads: !mute }),
   renewToken: ({ token }) => ({ token }),
   setClientRole: ({ role }) => ({ role }),
   updateChannelMediaOptions: ({ options }) => ({ publishes: options.publishCameraTrack }),

@@ -12,6 +12,19 @@ class FileSystemDirectory extends SharedObject {
 
   validatePath() {}
   create() {}
+
+  get files() {
+    return written.keys().filter((uri) => uri.startsWith(this.uri));
+  }
+
+  get exists() {
+    return this.files.length > 0;
+  }
+
+  delete() {
+    if (!this.exists) throw new Error(`There is no folder at ${this.uri}`);
+    this.files.forEach(written.remove);
+  }
 }
 
 class FileSystemFile extends SharedObject {
@@ -27,6 +40,7 @@ class FileSystemFile extends SharedObject {
   }
 
   get size() {
+    if (this.uri.includes('huge')) return 600_000_000;
     return this.exists ? 1000 : null;
   }
 

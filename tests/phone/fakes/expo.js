@@ -1,4 +1,5 @@
 import { controls } from '../android/bridge';
+import { life } from '../android/life';
 import { expoModule, SharedObject } from '../android/modules';
 
 expoModule('ExponentConstants', {});
@@ -6,10 +7,12 @@ expoModule('ExpoAsset', { downloadAsync: async (address) => `file:///${address}`
 
 /** Who keeps the screen on. In development Expo does, too. */
 const awake = new Set();
-expoModule('ExpoKeepAwake', {
-  activate: async (tag) => void awake.add(tag),
-  deactivate: async (tag) => void awake.delete(tag),
-});
+/** ExpoKeepAwakeManager.kt asks for the app's window first. */
+const inWindow = (change) => async (tag) => {
+  if (!life.screen) throw new Error('The current activity is no longer available');
+  awake[change](tag);
+};
+expoModule('ExpoKeepAwake', { activate: inWindow('add'), deactivate: inWindow('delete') });
 controls.awake = () => [...awake].some((tag) => tag !== 'ExpoKeepAwakeDefaultTag');
 
 // Enough to load, not to fetch: the app's calls go through XMLHttpRequest.
