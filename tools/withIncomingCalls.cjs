@@ -31,13 +31,11 @@ module.exports = (config, { sound }) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(c.modResults);
     Object.assign(activity.$, { 'android:showWhenLocked': 'true', 'android:turnScreenOn': 'true' });
     // The library leaves it open to other apps, which could then answer a call. The rest of it is joined from there.
-    AndroidConfig.Manifest.getMainApplicationOrThrow(c.modResults).activity.push({
-      $: {
-        'android:name': 'app.notifee.core.NotificationReceiverActivity',
-        'android:exported': 'false',
-        'tools:replace': 'android:exported',
-      },
-    });
+    const name = 'app.notifee.core.NotificationReceiverActivity';
+    const closed = { 'android:name': name, 'android:exported': 'false', 'tools:replace': 'android:exported' };
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(c.modResults);
+    // The project may have been generated before.
+    application.activity = [...application.activity.filter(({ $ }) => $['android:name'] !== name), { $: closed }];
     AndroidConfig.Manifest.ensureToolsAvailable(c.modResults);
     return c;
   });
