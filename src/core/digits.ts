@@ -17,12 +17,3 @@ const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
 
 /** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
 export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');
-
-/**
- * Of an amount, pasted or typed key by key, only its digits and one decimal point. People group digits with commas and
- * with points, whatever their phone does: only one with at most two digits behind it is the decimal point.
- */
-export function plainAmount(typed: string) {
-  const [, whole, fraction] = /^(.*?)(?:[.,٫](\d{0,2})\D*)?$/s.exec(latinDigits(typed))!;
-  return plainDigits(whole) + (fraction === undefined ? '' : `.${fraction}`);
-}

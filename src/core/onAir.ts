@@ -6,6 +6,6 @@ export const useOnAir = create<{ askToEnd?: () => Promise<boolean> }>(() => ({})
 /** Calls and lives share one engine. Before another one takes it, the user is asked. */
 export async function mayTakeEngine() {
   // A call ends a moment after its screen has gone.
-  await new Promise((passed) => setTimeout(passed));
+  if (useOnAir.getState().askToEnd) await new Promise((passed) => setTimeout(passed));
   return useOnAir.getState().askToEnd?.() ?? true;
 }

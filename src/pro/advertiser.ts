@@ -206,5 +206,10 @@ export function advertiseError(error: unknown) {
 export const formatMoney = (minor?: number | null, code?: string | null) =>
   inCurrency(((Number(minor) || 0) / 100).toFixed(2), code);
 
-/** 2500 for 25, or for what somebody typed. */
-export const toMinor = (amount: number | string) => Math.round(Number(amount) * 100) || 0;
+/** 2500 for 25, or for what somebody typed: a last comma with at most two digits behind it is the decimal point. */
+export function toMinor(amount: number | string) {
+  const plain = String(amount)
+    .replace(/,(?=\d{0,2}$)/, '.')
+    .replace(/,/g, '');
+  return Math.round(Number(plain) * 100) || 0;
+}

@@ -15,8 +15,8 @@ test(
     const author = world.findByLogin('aarav@plendi.example')!._id;
     posts(world).all.unshift({ ...blankPost(author), caption: 'Curry night', media: [pictureOf('shakshuka')] });
     const his = await newDevice();
-    /** Pressed sooner, the next step's button takes it for a double tap. */
-    const goOn = () => his.waitForTimeout(DOUBLE_TAP).then(() => shown(his, 'Continue').first().click());
+    /** After it, a press is no second half of a double tap. */
+    const rest = () => his.waitForTimeout(DOUBLE_TAP + 50);
     await logIn(his, 'aarav@plendi.example');
     await his.getByLabel('Post options').first().click();
     await shown(his, 'Promote post').first().click();
@@ -26,7 +26,8 @@ test(
         await shown(his, 'View profile').first().click();
         await his.getByLabel('Headline').fill('Fish curry on Fridays');
       }
-      await goOn();
+      await rest();
+      await shown(his, 'Continue').first().click();
     }
     await shown(his, 'Add a payment method').first().click();
     await shown(his, 'AED 25.00').first().click();
@@ -38,8 +39,9 @@ test(
     await his.goBack();
     await shown(his, 'Paid with').first().waitFor();
     await shown(his, 'AED 25.00').first().waitFor();
-    await goOn();
-    await his.waitForTimeout(DOUBLE_TAP);
+    await rest();
+    await shown(his, 'Continue').first().click();
+    await rest();
     await shown(his, 'Submit for review').first().click();
     await shown(his, 'OK').first().click();
     const [campaign] = campaignsOf(world);

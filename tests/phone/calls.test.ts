@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest';
-import { calls, endCall, ring } from '../../localserver/messenger/calls';
-import { openApp, server } from './openApp';
+import { calls, endCall } from '../../localserver/messenger/calls';
+import { callFromOmar, openApp, server } from './openApp';
 import type { Phone } from './phone';
 
 test('a call rings, is answered, and frees the engine when the back key ends it', async () => {
   const phone = await openApp();
-  const { world } = server;
-  const [layla, omar] = world.people;
-  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
-  const call = ring(world, omar, layla, 'video');
+  const call = await callFromOmar('video');
   await phone.press('Answer call');
   await phone.see('Toggle camera');
   await expect
@@ -33,10 +30,7 @@ test.each([
   ['a lost connection', (phone: Phone) => phone.ask('rtcEvent', 'onUserOffline', { remoteUid: 1 })],
 ])('a voice call goes on behind other apps until %s ends it', async (_, end) => {
   const phone = await openApp();
-  const { world } = server;
-  const [layla, omar] = world.people;
-  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
-  ring(world, omar, layla, 'audio');
+  await callFromOmar();
   await phone.press('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
@@ -54,11 +48,8 @@ test.each([
 });
 
 test('a call that was joined behind other apps ends there, too', async () => {
-  const phone = await openApp();
-  const { world } = server;
-  const [layla, omar] = world.people;
-  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
-  ring(world, omar, layla, 'audio');
+  const phone = await openApp({ allowed: ['RECORD_AUDIO', 'BLUETOOTH_CONNECT'] });
+  await callFromOmar();
   await phone.press('Answer call');
   phone.ask('leave');
   await expect.poll(() => phone.ask('rtc')?.channel, { timeout: 30_000 }).toBeTruthy();
@@ -73,10 +64,7 @@ test('a call that was joined behind other apps ends there, too', async () => {
 
 test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
   const phone = await openApp();
-  const { world } = server;
-  const [layla, omar] = world.people;
-  await expect.poll(() => world.online(), { timeout: 30_000 }).toContain(layla._id);
-  ring(world, omar, layla, 'audio');
+  await callFromOmar();
   await phone.press('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   expect(phone.ask('awake')).toBe(true);

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { posts, recordOf } from '../../localserver/feed/posts';
-import { ring } from '../../localserver/messenger/calls';
-import { openApp, server } from './openApp';
+import { callFromOmar, openApp, server } from './openApp';
 import type { Phone } from './phone';
 
 const patience = { timeout: 30_000 };
@@ -10,10 +9,7 @@ const heard = (phone: Phone, kind: 'sounds' | 'videos') =>
 
 /** Somebody rings: nothing but the ringtone is heard, and neither camera nor microphone stays on. */
 async function rings(phone: Phone) {
-  const { world } = server;
-  const [layla, omar] = world.people;
-  await expect.poll(() => world.online(), patience).toContain(layla._id);
-  const call = ring(world, omar, layla, 'video');
+  const call = await callFromOmar('video');
   await phone.see('Answer call');
   await expect
     .poll(

@@ -12,7 +12,9 @@ let asked: { viewer: string; at: number; answer: Promise<Answer> } | undefined;
 useKnownUser.subscribe(({ user }, before) => {
   if (!user || user._id === before.user?._id || AppState.currentState === 'background') return;
   const answer = apiClient.get('/apis/feed/timeline', { params: { limit: 10 } });
-  answer.catch(() => (asked = undefined));
+  answer.catch(() => {
+    if (asked?.answer === answer) asked = undefined;
+  });
   asked = { viewer: user._id, at: Date.now(), answer };
 });
 

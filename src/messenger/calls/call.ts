@@ -155,7 +155,8 @@ export function createCall(params: CallScreenParams) {
       const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
       // Whoever called goes on when it was answered.
       const lasts = active?._id === callId && (!incoming || active.status === 'ringing');
-      if (!other && !lasts && getState().phase === (incoming ? 'ringing' : 'connecting')) end('No answer');
+      if (!other && !lasts && getState().phase === (incoming ? 'ringing' : 'connecting'))
+        end('No answer', incoming ? undefined : 'end');
     },
 
     /** Another device has answered it, or the caller has given up, and only a push says so. */

@@ -15,7 +15,7 @@ import { Sheet } from '#/ui/Sheet';
 /** An address book is used abroad as well: here a landline of the Emirates gets its calling code, too. */
 function wholeNumber(country: Country, typed: string) {
   const digits = plainDigits(typed);
-  const isLandline = country.callingCode === UAE.callingCode && !typed.includes('+') && /^[2-9]\d{7}$/.test(digits);
+  const isLandline = country.callingCode === UAE.callingCode && !typed.includes('+') && /^[234679]\d{7}$/.test(digits);
   return isLandline ? `+${UAE.callingCode}${digits}` : fullNumber(country, typed);
 }
 

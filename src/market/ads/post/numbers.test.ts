@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinNumber, splitNumbers } from './numbers';
+import { joinNumber, plainAmount, splitNumbers } from './numbers';
 
 test.each([
   ['971', '050 123 4567', '971501234567'],
@@ -13,6 +13,28 @@ test.each([
   ['', '0501234567', '0501234567'],
 ])('with the code "%s", "%s" is stored as "%s"', (callingCode, typed, stored) => {
   expect(joinNumber({ code: 'AE', callingCode }, typed)).toBe(stored);
+});
+
+const keyByKey = (keys: string) => [...keys].reduce((field, key) => plainAmount(field + key), '');
+
+test.each([
+  ['1,250', '1250'],
+  ['1.250', '1250'],
+  ['1,250,000', '1250000'],
+  ['1.250.000', '1250000'],
+  ['12,50,000', '1250000'],
+  ['1,250.50', '1250.50'],
+  ['1.250,5', '1250.5'],
+  ['4,99', '4.99'],
+  ['4.', '4.'],
+  ['١٬٢٥٠٫٥', '1250.5'],
+  ['١٢٥٠٫٥', '1250.5'],
+  ['৪.৯৯', '4.99'],
+  ['-950 000', '950000'],
+  ['AED 12.50 ', '12.50'],
+  ['', ''],
+])('"%s" is the amount "%s", pasted or typed key by key', (typed, amount) => {
+  expect([plainAmount(typed), keyByKey(typed)]).toEqual([amount, amount]);
 });
 
 test.each([

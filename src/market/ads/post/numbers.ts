@@ -14,6 +14,15 @@ export function joinNumber(dialling: Country, typed: string) {
   return number.length < 8 ? number : dialling.callingCode + number.replace(/^0/, '');
 }
 
+/**
+ * Of a price, a size or a count, pasted or typed key by key, only its digits and one decimal point. People group digits
+ * with commas and with points, whatever their phone does: only one with at most two digits behind it is the decimal point.
+ */
+export function plainAmount(typed: string) {
+  const [, whole, fraction] = /^(.*?)(?:[.,٫](\d{0,2})\D*)?$/s.exec(latinDigits(typed))!;
+  return plainDigits(whole) + (fraction === undefined ? '' : `.${fraction}`);
+}
+
 /** Of the countries that share a code, those whose flag people expect beside it. */
 const foremost = ['US', 'RU', 'GB', 'AU', 'NO', 'FI', 'MA'];
 

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
-import { latinDigits, plainAmount } from '#/core/digits';
+import { latinDigits } from '#/core/digits';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Field } from '#/ui/form/Field';
 import type { EntriesState } from '../entries';
 import type { TextRow } from '../layouts';
+import { plainAmount } from '../numbers';
 
 const inputs: Record<NonNullable<TextRow['input']>, TextInputProps> = {
   number: { keyboardType: 'numeric' },
