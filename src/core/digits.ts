@@ -17,3 +17,9 @@ const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
 
 /** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
 export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');
+
+/** What a field keeps of a typed amount, commas too: only at the end it is known which one is the decimal point. */
+export const amountText = (typed: string) =>
+  latinDigits(typed)
+    .replace(/٫/g, '.')
+    .replace(/[^\d.,]/g, '');

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { latinDigits } from '#/core/digits';
 import { leftToRight } from '#/i18n/leftToRight';
 
 /** Grouped as the phone does it, in the digits that the whole app uses. */
@@ -23,12 +22,6 @@ export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: 
 
 export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
   leftToRight(`${brand} ···· ${last4 || '••••'}`);
-
-/** What stays of a typed amount, commas too: only at the end `toMinor` can tell which one is the decimal point. */
-export const amountText = (typed: string) =>
-  latinDigits(typed)
-    .replace(/٫/g, '.')
-    .replace(/[^\d.,]/g, '');
 
 /** The pieces of a typed list, without the empty ones. */
 export const piecesOf = (typed: string, separator: string | RegExp) =>

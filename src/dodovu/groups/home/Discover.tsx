@@ -16,7 +16,7 @@ import type { TabProps } from './YourGroups';
 export function Discover({ lists, failure, onOpen, onCreate }: TabProps) {
   const { found, search } = lists;
   const empty = () => {
-    if (found.error) return <LoadFailed title={failure} onRetry={lists.reload} />;
+    if (found.error) return <LoadFailed title={failure} error={found.error} onRetry={lists.reload} />;
     if (!found.data) return <Spinner style={styles.loading} />;
     if (found.data.term)
       return <EmptyState icon="search-outline" title="No groups match your search" message="Try another word." />;

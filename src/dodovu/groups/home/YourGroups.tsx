@@ -40,7 +40,7 @@ export function YourGroups({ lists, failure, onOpen, onCreate, onJoined, onDisco
     return <Spinner style={styles.fill} />;
 
   const empty = lists.joined.error ? (
-    <LoadFailed title={failure} onRetry={lists.reload} />
+    <LoadFailed title={failure} error={lists.joined.error} onRetry={lists.reload} />
   ) : invitations.length || requests.length ? null : (
     <EmptyState
       icon="people-outline"

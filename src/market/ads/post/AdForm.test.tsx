@@ -55,6 +55,8 @@ test('a property ad is checked, made once, and saved over after going back', asy
   await pressWhenFree('Continue');
   expect(await answerAlert('Error')).toContain('Not today');
   await pressWhenFree('Continue');
+  // One 0 too many can be taken back.
+  expect(await type('Price', '25.000')).toHaveProperty('value', '25.000');
   await type('Price', '-٩٥٠,٠٠٠');
   await press('Shared Pool');
   navigationRef.goBack();
