@@ -15,21 +15,17 @@ import { useLoginForm } from './useLoginForm';
 import { describeLoginFailure, useSignIn } from './useSignIn';
 
 export default function AuthScreen({ navigation, route: { key, params } }: ScreenProps<'AuthScreen'>) {
-  const [challenge, setChallenge] = useState('');
   const [compact, setCompact] = useState(false);
   const passwordField = useRef<TextInput>(null);
 
-  const form = useLoginForm(key, challenge !== '', params?.identifier);
-  const { identifier, password, change, run, busy } = form;
+  const form = useLoginForm(key, params?.identifier);
+  const { identifier, password, challenge, change, run, busy } = form;
 
   // Another screen comes back here with the account to log in to.
   const [opened, setOpened] = useState(params);
   if (params !== opened) {
     setOpened(params);
-    if (params?.identifier) {
-      change({ identifier: params.identifier });
-      setChallenge('');
-    }
+    if (params?.identifier) change({ identifier: params.identifier, challenge: '' });
   }
   useEffect(() => {
     if (!params?.identifier) return;
@@ -39,10 +35,7 @@ export default function AuthScreen({ navigation, route: { key, params } }: Scree
 
   const mobile = asUaeMobile(identifier);
   const ready = identifier.trim() !== '' && password !== '';
-  const signIn = useSignIn((token) => {
-    setChallenge(token);
-    change({ password: '' });
-  });
+  const signIn = useSignIn((token) => change({ challenge: token, password: '' }));
 
   const logIn = () =>
     ready &&
@@ -77,7 +70,7 @@ export default function AuthScreen({ navigation, route: { key, params } }: Scree
         <Logo />
       </View>
       {challenge ? (
-        <CodeStep challengeToken={challenge} onRestart={() => setChallenge('')} />
+        <CodeStep challengeToken={challenge} onRestart={() => change({ challenge: '' })} />
       ) : (
         <Form>
           <EmailField

@@ -6,6 +6,8 @@ import { useAwaitsRedraw } from '#/i18n/TranslationProvider';
 interface LoginForm {
   identifier: string;
   password: string;
+  /** What the server asks for the second step with; empty before it. */
+  challenge: string;
   /** Why the last attempt failed. */
   error: string;
 }
@@ -17,8 +19,14 @@ const kept = new Map<string, LoginForm>();
  * The fields of the log-in screen and its attempts, one at a time. While anything stands there, only a language that the
  * user has chosen draws the app anew, if it takes no restart. An attempt and the second step make that wait, too.
  */
-export function useLoginForm(route: string, inSecondStep: boolean, identifier = '') {
-  const [form, setForm] = useState<LoginForm>(() => ({ identifier, password: '', error: '', ...kept.get(route) }));
+export function useLoginForm(route: string, identifier = '') {
+  const [form, setForm] = useState<LoginForm>(() => ({
+    identifier,
+    password: '',
+    challenge: '',
+    error: '',
+    ...kept.get(route),
+  }));
   useEffect(() => {
     kept.set(route, form);
     // By then a rebuilt tree has put the screen back.
@@ -32,7 +40,7 @@ export function useLoginForm(route: string, inSecondStep: boolean, identifier = 
   });
 
   const keepsText = useAwaitsRedraw();
-  const holds = busy || inSecondStep || (!keepsText && (form.identifier !== '' || form.password !== ''));
+  const holds = busy || form.challenge !== '' || (!keepsText && (form.identifier !== '' || form.password !== ''));
   useEffect(() => (holds ? noteOpenLayer() : undefined), [holds]);
 
   return { ...form, change, run, busy };
