@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { currentScreen, freshPhone, openApp, press, scrollToEnd, type } from '#tests/app';
 import { answerAlert, pressWhenFree, see } from '#tests/see';
@@ -99,7 +99,10 @@ test('quick taps on categories end with the last one’s dishes, none missing af
   await press('Salads');
   const row = await see('Greek Salad, Small');
   world.answerNext(path, { status: 500 });
-  scrollToEnd(row);
+  await waitFor(() => {
+    scrollToEnd(row);
+    screen.getByText('Try again');
+  });
   await press('Try again');
   const asked = () => world.callsTo(path).map(({ query, status }) => `${query.category_id} ${query.page} ${status}`);
   await expect.poll(asked).toContain(`${categories[6]._id} 2 200`);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press, scrollToEnd, type } from '#tests/app';
@@ -83,7 +83,11 @@ test('a list asks without a token, offers a failed page again, and keeps a hidde
   world.answerNext('/apis/job/getjoblist', { status: 200, body: { users: [hidden], totalPages: 2 } });
   world.answerNext('/apis/job/getjoblist', { status: 500 });
   await openApp('JobCategoryScreen', { educationtype: 'High School / Secondary', slug: '' });
-  scrollToEnd(await see('1, 2'));
+  const row = await see('1, 2');
+  await waitFor(() => {
+    scrollToEnd(row);
+    screen.getByText('Try again');
+  });
   await press('Try again');
   await expect.poll(() => world.callsTo('/apis/job/getjoblist').at(-1)!.status).toBe(200);
   const { query, userId } = world.callsTo('/apis/job/getjoblist').at(-1)!;

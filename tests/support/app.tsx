@@ -71,16 +71,14 @@ export const pressWhenReady = (label: string) =>
     expect(button.hasAttribute('disabled')).toBe(true);
   });
 
-/** Nothing is laid out here: this gives the list around `row` a size, scrolls it to its end, and stays there. */
+/**
+ * Nothing is laid out here: this gives the list around `row` a size, and scrolls it to its end. A list that hasn't
+ * measured itself yet takes no notice: do it in a `waitFor`, until what comes then is there.
+ */
 export function scrollToEnd(row: HTMLElement) {
   let list = row;
   while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
   const sizes = { offsetHeight: 800, scrollHeight: 1000, scrollTop: 200 };
   for (const [name, value] of Object.entries(sizes)) Object.defineProperty(list, name, { value, configurable: true });
   fireEvent.scroll(list);
-  // A list reports its end once, but not before it knows its rows: on a busy machine after the first event.
-  const scrolling = setInterval(() => {
-    if (list.isConnected) fireEvent.scroll(list);
-    else clearInterval(scrolling);
-  }, 200);
 }

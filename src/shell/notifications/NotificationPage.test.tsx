@@ -27,6 +27,7 @@ beforeEach(async () => {
 test('the list renews itself, opens a row and is marked read as a whole', async () => {
   await openScreen('NotificationPage');
   await screen.findByText(/and 12 others reacted/);
+  await waitFor(() => expect(world.online()).toContain(layla._id));
   notify(world, layla._id, { type: 'group_invite', actorId: omar._id, preview: 'Night Swimmers', groupId: 'swimmers' });
   fireEvent.click(await screen.findByText(/join .*Night Swimmers/));
   await waitFor(() => expect(currentScreen()).toBe('GroupScreen'));
@@ -84,7 +85,6 @@ test("a next page that failed shows the server's message and can be tried again"
   await openScreen('NotificationPage');
   const row = await screen.findByText('First');
   world.answerNext(LIST, { status: 429, body: { message: 'Slow down a little' } });
-  // A list that hasn't measured itself yet takes no notice of a scroll.
   await waitFor(() => {
     scrollToEnd(row);
     screen.getByText('Slow down a little');

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { freshPhone, openApp, press, scrollToEnd, type } from '#tests/app';
 import { see } from '#tests/see';
@@ -27,7 +27,10 @@ test('a page that failed is offered again, and a chip starts at page 1 and keeps
   await press('Try again');
   const row = await see(dress.productname);
   world.answerNext(PRODUCTS, { status: 500 });
-  scrollToEnd(row);
+  await waitFor(() => {
+    scrollToEnd(row);
+    screen.getByText('Try again');
+  });
   await press('Try again');
   await see('Evening Wrap Dress');
   expect(asked().slice(0, 4)).toEqual([
@@ -38,8 +41,11 @@ test('a page that failed is offered again, and a chip starts at page 1 and keeps
   ]);
 
   await press('Dresses');
-  scrollToEnd(await see('Dress 0'));
-  await see('Dress 9');
+  const first = await see('Dress 0');
+  await waitFor(() => {
+    scrollToEnd(first);
+    screen.getByText('Dress 9');
+  });
   expect(screen.queryByText('Court Classic Sneakers')).toBeNull();
   expect(asked().slice(-2)).toEqual([
     ['1', subcategories[0]._id],

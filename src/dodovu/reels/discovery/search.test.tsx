@@ -52,7 +52,6 @@ test('a second page that fails gives the retry line, which begins again', async 
   await screen.findByRole('heading', { name: 'Places' });
   for (const how of [{}, { status: 500 }]) world.answerNext(SEARCH, how);
   fireEvent.click(screen.getByRole('button', { name: 'Hashtags' }));
-  // A list reports its end only once it has drawn its last row.
   await waitFor(() => {
     screen.queryAllByText(/#art$/).forEach((row) => scrollToEnd(row));
     screen.getByText(UNAVAILABLE);
