@@ -158,12 +158,13 @@ export async function fetchFeedPage(
   viewer: string,
   signal?: AbortSignal,
 ): Promise<FeedPage> {
+  const follow = followServerCount(viewer);
   const early = surface === 'timeline' && !cursor ? takeEarlyPage(viewer) : undefined;
   const params = { limit: 10, ...(cursor ? { cursor: String(cursor) } : {}) };
   const { data } = await (early ?? apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal }));
   const page = v.parse(Page, data);
   const items = page.items.map((card) => adaptFeedCard(card, page, viewer));
-  for (const post of items) followServerCount(viewer, post);
+  items.forEach(follow);
   return { ...page, items };
 }
 

@@ -10,10 +10,11 @@ import { Post, type PostReactions, Reactions } from './records';
 
 /** One post or reel by itself. An answer without it fails as if it were gone. */
 export async function fetchPost(postId: string) {
+  const follow = followServerCount(await currentUserId());
   const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
   const { post } = v.parse(v.object({ post: maybe(Post) }), data);
   if (!post) throw new HttpError('No such post', 404);
-  followServerCount(await currentUserId(), post);
+  follow(post);
   return post;
 }
 
