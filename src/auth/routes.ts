@@ -28,6 +28,7 @@ declare global {
 
 export const routes: RouteRow[] = [
   { name: 'FirstScreen', screen: () => import('./intro/FirstScreen') },
+  // Its form itself says when to wait, so that a language chosen there comes at once.
   { name: 'AuthScreen', screen: () => import('./entry/AuthScreen') },
   { name: 'Signupwithmobile', screen: () => import('./signup/SignupWithMobile'), keep: true },
   { name: 'OtpScreen', screen: () => import('./signup/OtpScreen'), keep: true },

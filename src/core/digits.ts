@@ -18,8 +18,13 @@ const writesDecimalComma = () => (0.5).toLocaleString().includes(',');
 /** A typed number in the digits and with the point that `Number` reads, whatever the phone and its keyboard. */
 export const latinNumber = (typed: string) => latinDigits(typed).replace(writesDecimalComma() ? /[٫,]/g : /٫/g, '.');
 
-/** What a field keeps of a typed amount, commas too: only at the end it is known which one is the decimal point. */
-export const amountText = (typed: string) =>
-  latinDigits(typed)
+/**
+ * What a field keeps of a typed amount, commas too: only at the end it is known which one is the decimal point. Where one
+ * never is, it goes with the third digit behind it, or backspace would make "1,250" a price of 1.25.
+ */
+export function amountText(typed: string) {
+  const text = latinDigits(typed)
     .replace(/٫/g, '.')
     .replace(/[^\d.,]/g, '');
+  return writesDecimalComma() ? text : text.replace(/,(?=\d{3})/g, '');
+}

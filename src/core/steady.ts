@@ -4,7 +4,7 @@ import { steadyRoutes } from './steadyRoutes';
 
 const useOpenLayers = create(() => 0);
 
-/** A sheet or a menu has opened; gives back the function that says that it has closed. */
+/** A sheet or a menu has opened, or something stands in a form; gives back the function that says that it is over. */
 export function noteOpenLayer() {
   useOpenLayers.setState((open) => open + 1);
   return () => useOpenLayers.setState((open) => open - 1);

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { countLayer, isOnlyLayer } from './layers';
+import { countLayer, isOnlyLayer, useLayer } from './layers';
 import type { LayerProps } from './Modal';
 
 /**
@@ -30,10 +30,7 @@ export function Modal({ aside = false, animationType, children, ...modal }: Laye
 
 /** Counts the modal while it is there, and takes it from the screen and back again with all that it holds. */
 function Layer({ host, aside }: { host: RefObject<NativeMethods | null>; aside: boolean }) {
-  useEffect(() => {
-    countLayer(1);
-    return () => countLayer(-1);
-  }, []);
+  useLayer(true);
   useEffect(() => {
     // With another one on top, iOS would take that away in its place.
     if (!aside || !isOnlyLayer()) return;

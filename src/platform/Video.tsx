@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLayer } from './layers';
 import { useMicrophone } from './microphone';
 import { useCovered } from './useCovered';
 
@@ -99,6 +100,8 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
   const view = useRef<VideoView>(null);
   const loaded = useRef<VideoPlayer>(null);
   const [visible, setVisible] = useState<string>();
+  const [fullScreen, setFullScreen] = useState(false);
+  useLayer(fullScreen);
 
   useEffect(() => {
     if (silence) return;
@@ -154,8 +157,14 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
         // The other kind neither has round corners nor lies reliably above or below another video.
         surfaceType="textureView"
         onFirstFrameRender={() => setVisible(uri)}
-        onFullscreenEnter={() => props.onFullScreen?.(true, !paused)}
-        onFullscreenExit={() => props.onFullScreen?.(false, player.playing || player.status === 'loading')}
+        onFullscreenEnter={() => {
+          setFullScreen(true);
+          props.onFullScreen?.(true, !paused);
+        }}
+        onFullscreenExit={() => {
+          setFullScreen(false);
+          props.onFullScreen?.(false, player.playing || player.status === 'loading');
+        }}
       />
       {visible === uri ? null : <Poster uri={poster} />}
     </View>

@@ -1,8 +1,18 @@
-/** How many an iPhone holds over the screens: open modals, and pages of its own such as the photo picker. */
+import { useEffect } from 'react';
+
+/** How many an iPhone holds over the screens: open modals, a video in full screen, and pages of its own such as the photo picker. */
 let open = 0;
 
 export function countLayer(change: 1 | -1) {
   open += change;
+}
+
+export function useLayer(shown: boolean) {
+  useEffect(() => {
+    if (!shown) return;
+    countLayer(1);
+    return () => countLayer(-1);
+  }, [shown]);
 }
 
 export const isOnlyLayer = () => open === 1;

@@ -9,9 +9,13 @@ import {
   type RemoteMessage,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import { Platform } from 'react-native';
 
 /** `notification` is what the phone's system shows by itself while the app isn't in front. */
 export type PushMessage = Pick<RemoteMessage, 'messageId' | 'data' | 'notification'>;
+
+/** An iPhone itself rings for a call whose push has a visible part: the same notification once more would ring anew. */
+export const systemRings = Platform.OS === 'ios';
 
 type Listener<Heard> = (heard: Heard) => void;
 

@@ -39,8 +39,8 @@ export function useLoginForm(route: string, identifier = '') {
     change({ error: (await attempt()) ?? '' });
   });
 
-  const keepsText = useAwaitsRedraw();
-  const holds = busy || form.challenge !== '' || (!keepsText && (form.identifier !== '' || form.password !== ''));
+  const languageWaits = useAwaitsRedraw();
+  const holds = busy || form.challenge !== '' || (!languageWaits && (form.identifier !== '' || form.password !== ''));
   useEffect(() => (holds ? noteOpenLayer() : undefined), [holds]);
 
   return { ...form, change, run, busy };

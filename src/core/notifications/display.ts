@@ -32,7 +32,7 @@ export async function createChannels() {
 }
 
 /** Makes sure of the kinds of notification that the phone's settings list, and of the user's language. */
-export function ensureChannels() {
+function ensureChannels() {
   channels ??= createChannels().catch((error) => {
     channels = undefined;
     throw error;

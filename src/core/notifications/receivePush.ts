@@ -5,7 +5,7 @@ import { currentUserId } from '#/core/session/storedUser';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { secureScreen } from '#/platform/secureScreen';
-import type { PushMessage } from '#/platform/push';
+import { type PushMessage, systemRings } from '#/platform/push';
 import { cancelCallNotification, ringTimeLeft, showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
@@ -58,7 +58,7 @@ export async function receivePushInBackground({ data, notification, messageId = 
   if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') {
-    await showIncomingCall(push);
+    if (!notification || !systemRings) await showIncomingCall(push);
     // On a locked phone this can bring the app up at once, which then looks for what rings.
     if (ringTimeLeft(push)) secureScreen.showOverLock(true);
     return;

@@ -31,6 +31,8 @@ type Credentials = Pick<CallScreenParams, 'token' | 'uid' | 'appId' | 'channelNa
 
 /** How long an answered call waits for the other side, who may still be asked for the microphone. */
 const CONNECT_TIME = 40_000;
+/** By then the other side rings no more, whatever became of the call. */
+const LONGEST_RING = 50_000;
 
 const ignore = () => undefined;
 
@@ -148,15 +150,19 @@ export function createCall(params: CallScreenParams) {
       );
     },
 
-    /** Asks the server whether it still rings, here or there: the end may have come while there was no connection. */
+    /** Asks the server whether it still rings here: the end may have come while there was no connection. */
     async check() {
       const active = await fetchActiveCall().catch(() => ({ _id: callId, status: 'ringing', caller: undefined }));
       // Somebody else may ring as well.
       const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
-      // Whoever called goes on when it was answered.
-      const lasts = active?._id === callId && (!incoming || active.status === 'ringing');
-      if (!other && !lasts && getState().phase === (incoming ? 'ringing' : 'connecting'))
-        end('No answer', incoming ? undefined : 'end');
+      if (!other && (active?._id !== callId || active.status !== 'ringing') && getState().phase === 'ringing')
+        end('No answer');
+    },
+
+    /** The connection is back. Whether the other side has declined meanwhile can't be asked. */
+    giveUpLater() {
+      if (!answered)
+        setTimeout(() => !answered && getState().phase === 'connecting' && end('No answer', 'end'), LONGEST_RING);
     },
 
     /** Another device has answered it, or the caller has given up, and only a push says so. */
