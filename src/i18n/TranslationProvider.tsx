@@ -11,7 +11,7 @@ import { syncLanguageToServer } from './languageApi';
 import { languageOf } from './languages';
 import { ensurePack, refreshPacks } from './packs';
 import { getLanguage } from './t';
-import { restartToTurn, turnAtStart, turnsLayout } from './turnLayout';
+import { turnAtStart, turnOpenApp, turnsLayout } from './turnLayout';
 
 const LONGEST_WAIT = 1000;
 
@@ -48,7 +48,7 @@ async function change(code: string, activate: () => void) {
   const syncing = syncLanguage();
   if (!turnsLayout(code)) return show();
   await Promise.race([syncing, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
-  await restartToTurn().catch(show);
+  await turnOpenApp().catch(show);
 }
 
 /**

@@ -1,8 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
+import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { create } from 'zustand';
 import { address } from '#/core/navigation/address';
 import { trackRoute } from '#/core/navigation/currentRoute';
 import { handleUnhandledAction, navigationRef } from '#/core/navigation/navigationRef';
@@ -26,11 +28,22 @@ import { App } from './App';
 import { initialState, offerRouteOpener } from './routeOpener';
 import './slices';
 
+/** The windows that the phone has begun and not ended, the oldest first. */
+const useWindows = create<object[]>(() => []);
+
 /**
  * The whole app. Night mode and language draw everything inside them anew when they change; the stack of screens
  * outlives that, as the navigation container stands outside.
  */
 export function Main() {
+  const [mine] = useState(() => ({}));
+  const [first] = useWindows();
+  // Android begins the next window before it ends the last one, which would then take along what both of them use.
+  useLayoutEffect(() => {
+    useWindows.setState((begun) => [...begun, mine], true);
+    return () => useWindows.setState((begun) => begun.filter((window) => window !== mine), true);
+  }, [mine]);
+  if (first !== mine) return null;
   return (
     <View {...direction.root} style={{ flex: 1 }}>
       <SafeAreaProvider>

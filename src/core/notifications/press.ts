@@ -2,6 +2,7 @@ import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { currentUserId } from '#/core/session/storedUser';
+import { wasOpen } from '#/i18n/turnLayout';
 import { links } from '#/platform/links';
 import { localNotifications, type Press } from '#/platform/localNotifications';
 import { push } from '#/platform/push';
@@ -42,8 +43,12 @@ export async function openRingingCall() {
   else if (useCurrentRoute.getState().name !== 'CallScreen') secureScreen.showOverLock(false);
 }
 
-/** Opens what started the app: a notification, a push or a link. Ask once for each start, as the phone goes on naming it. */
+/**
+ * Opens what started the app: a notification, a push or a link. Ask once for each start, as the phone goes on naming it,
+ * also when the app has started itself anew since.
+ */
 export async function openLaunch() {
+  if (await wasOpen()) return;
   const unknown = () => null;
   const [press, message, address] = await Promise.all([
     localNotifications.launched().catch(unknown),
