@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import notifee from 'react-native-notify-kit';
+import { asWritten } from './asWritten';
 import { whenActive } from './whenActive';
 
 interface RunningCall {
@@ -20,7 +21,7 @@ if (android) notifee.registerForegroundService(() => running);
  * Lets a call's microphone go on while the screen is off or another app is in front, until the returned function is called.
  * Android takes it away from an app without such a service, which shows a notification, and lets it begin only in front.
  */
-export function serveCall({ channel, ...texts }: RunningCall) {
+export function serveCall({ channel, title, body }: RunningCall) {
   // An iPhone goes on by itself: the app has its background mode for sound.
   if (!android) return () => undefined;
   let over = false;
@@ -32,7 +33,8 @@ export function serveCall({ channel, ...texts }: RunningCall) {
     if (over) return false;
     await notifee.displayNotification({
       id: ID,
-      ...texts,
+      title: asWritten(title),
+      body: asWritten(body),
       android: {
         channelId: channel,
         asForegroundService: true,

@@ -7,6 +7,7 @@ import notifee, {
   type Notification,
   type NotificationPressAction,
 } from 'react-native-notify-kit';
+import { asWritten } from './asWritten';
 
 export interface Channel {
   id: string;
@@ -92,9 +93,11 @@ export const localNotifications = {
       },
     ]),
 
-  async show({ channel, tag, call, ...notification }: LocalNotification) {
+  async show({ channel, tag, call, title, body, ...notification }: LocalNotification) {
     await notifee.displayNotification({
       ...notification,
+      title: asWritten(title),
+      body: asWritten(body),
       // Android draws only the outline of a small icon: the launcher's would be a white square.
       android: {
         channelId: channel,
