@@ -17,9 +17,10 @@ beforeEach(async () => {
   await signIn();
 });
 
-test('without any screen, a call rings and can be declined', async () => {
+test.each([0, 60_000])('without any screen, by a clock %i ms fast, a call rings and is declined', async (fast) => {
   const { _id: callId } = ring(world, omar, layla, 'audio');
-  await receivePushInBackground({ data: { type: 'call_incoming', callId, actorName: 'Omar', recipientId: layla._id } });
+  const sentAt = String(Date.now() - fast);
+  await receivePushInBackground({ data: { type: 'call_incoming', callId, sentAt, recipientId: layla._id } });
   const [data] = await localNotifications.shown();
   await pressNotification({ action: 'decline', data });
   expect(await localNotifications.shown()).toEqual([]);

@@ -6,10 +6,10 @@ import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { secureScreen } from '#/platform/secureScreen';
 import { type PushMessage, systemRings } from '#/platform/push';
-import { cancelCallNotification, ringTimeLeft, showAlert, showIncomingCall } from './display';
+import { cancelCallNotification, showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
-import { showCallScreen, useCancelledCall } from './ringingCall';
+import { showCallScreen, stillRinging, useCancelledCall } from './ringingCall';
 
 /** A shared phone still gets what was meant for its former user. */
 async function isForMe({ recipientId }: PushData) {
@@ -44,7 +44,7 @@ export async function receivePush({ data, notification, messageId = '' }: PushMe
   const push = readPush(data);
   if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
-  if (push.type === 'call_incoming') return showCallScreen(push);
+  if (push.type === 'call_incoming') return showCallScreen(await stillRinging(push));
   if (push.type === 'message' && isOpenChat(push)) return;
   emit(NOTIFICATIONS_CHANGED);
   const body = notification?.body || push.body || '';
@@ -58,9 +58,12 @@ export async function receivePushInBackground({ data, notification, messageId = 
   if (push.type === 'call_cancel') return stopRinging(push);
   if (!(await isForMe(push))) return;
   if (push.type === 'call_incoming') {
-    if (!notification || !systemRings) await showIncomingCall(push);
+    if (notification && systemRings) return;
+    const call = await stillRinging(push);
+    if (!call) return;
+    await showIncomingCall(call);
     // On a locked phone this can bring the app up at once, which then looks for what rings.
-    if (ringTimeLeft(push)) secureScreen.showOverLock(true);
+    secureScreen.showOverLock(true);
     return;
   }
   // What has a part of its own for it is shown by the phone's system.

@@ -29,11 +29,21 @@ export async function fetchActiveCall() {
   return found.success ? found.output.call : undefined;
 }
 
+/** A call that rings, with its time by the phone's clock: where that is fast, only the server knows that it isn't over. */
+export async function stillRinging(push: PushData): Promise<PushData | undefined> {
+  if (ringTimeLeft(push)) return push;
+  const call = await fetchActiveCall().catch(() => undefined);
+  if (call?.status === 'ringing' && call._id === push.callId) return { ...push, sentAt: String(Date.now()) };
+}
+
 /** What the phone's own list rings for. An iPhone keeps there what has rung out: that goes. */
 export async function ringingCall() {
   const shown = (await localNotifications.shown()).map(readPush).filter(({ type }) => type === 'call_incoming');
-  for (const call of shown) if (!ringTimeLeft(call)) void cancelCallNotification(call.callId);
-  return shown.find((call) => ringTimeLeft(call));
+  for (const push of shown) {
+    const call = await stillRinging(push);
+    if (call) return call;
+    void cancelCallNotification(push.callId);
+  }
 }
 
 /** Ends when no call rings or is open: a question of the phone's would lie over it. */
@@ -42,8 +52,8 @@ export async function untilNoCall() {
 }
 
 /** Shows the call that a push or the app's own notification rings for. */
-export function showCallScreen(data: PushData) {
-  if (!navigationRef.isReady() || isOpen('CallScreen') || !ringTimeLeft(data)) return;
+export function showCallScreen(data?: PushData) {
+  if (!data || !navigationRef.isReady() || isOpen('CallScreen')) return;
   const { callId, channelName, kind = 'audio', actorId, actorName, actorImage } = data;
   const peer = { _id: actorId, name: actorName, image: actorImage };
   navigationRef.dispatch(CommonActions.navigate('CallScreen', { callId, channelName, kind, peer, incoming: true }));
