@@ -76,7 +76,6 @@ function readyBy(date: unknown) {
 export function showAd(world: World, ad: Ad) {
   const seller = world.person(ad.userid);
   return {
-    currency: 'AED',
     ...ad,
     userinfo: seller && userPreview(seller),
     isFurnished: ad.furnished,

@@ -15,8 +15,8 @@ export const mailTo = (address: string, subject?: string) =>
 
 const digits = (number: string) => latinDigits(number).replace(/[^\d+]/g, '');
 
-/** Calls a number, whatever it was written with. */
-export const dial = (number: string) => links.open(`tel:${digits(number)}`);
+/** Calls a number, whatever it was written with. A mobile number of the Emirates may lack its zero. */
+export const dial = (number: string) => links.open(`tel:${asUaeMobile(number) ?? digits(number)}`);
 
 /** Opens the phone's text messages with this one ready to send; false where there are none. */
 export const textTo = (number: string, text: string) =>

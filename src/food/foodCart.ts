@@ -9,6 +9,7 @@ export const { useCart, fetchCart } = foodCart;
 
 export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: foodCart,
+  isGone: ({ productname }) => !productname,
   path: '/api/order/food-add',
   payRoutes: ['PaymentScreenFood'],
   cartRoute: 'FoodViewcart',

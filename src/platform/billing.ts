@@ -62,10 +62,13 @@ export const billing = {
     return products.map(({ id, title, displayPrice }) => ({ id, title, price: displayPrice ?? '' }));
   },
 
-  /** Opens the store's own sheet; what is bought there comes to `onPurchase`. Closing it is no failure. */
+  /**
+   * Opens the store's own sheet; what is bought there comes to `onPurchase`. Closing it is no failure, nor is a child's
+   * purchase that waits for a parent.
+   */
   async request(sku: string) {
     await requestPurchase({ type: 'in-app', request: { apple: { sku }, google: { skus: [sku] } } }).catch((error) => {
-      if (error?.code !== ErrorCode.UserCancelled) throw error;
+      if (![ErrorCode.UserCancelled, ErrorCode.DeferredPayment].includes(error?.code)) throw error;
     });
   },
 };

@@ -35,6 +35,8 @@ test('an intent is paid only by a good card, and only once', async () => {
   expect([await paid, findIntent(world, 'layla', intent.id)?.status]).toEqual(['paid', 'succeeded']);
   expect(findIntent(world, 'omar', intent.id)).toBeUndefined();
   await expect(payments.pay(sheetFor(intent))).rejects.toThrow('already complete');
+  const wallet = { ...sheetFor(intent), testEnv: true, country: 'US', currency: 'AED' };
+  expect(await payments.googlePay(wallet)).toEqual({ status: 'Succeeded' });
 });
 
 test('a saved card is its owner’s, and a device can be told to keep its digits or to have no sheet', async () => {

@@ -31,7 +31,10 @@ export interface Payments {
   /** Completes a setup intent; fails as `pay` does. */
   saveCard(request: SheetRequest): Promise<SavedCard | 'closed'>;
   hasGooglePay(testEnv: boolean): Promise<boolean>;
-  /** Gives the intent's status ("Succeeded" when it is paid), or the provider's words: cancelling is an error to it. */
+  /**
+   * Gives the intent's status ("Succeeded" when it is paid, be it by an earlier attempt), or the provider's words:
+   * cancelling is an error to it.
+   */
   googlePay(request: GooglePayRequest): Promise<{ status?: string; error?: string }>;
   /** For the end of a session: until then the sheet shows the user's own cards. */
   forgetUser(): Promise<void>;
@@ -89,7 +92,7 @@ export function paymentsWith(publishableKey: string): Payments {
       Platform.OS === 'android' && (await provider()).isPlatformPaySupported({ googlePay: { testEnv } }),
     async googlePay({ clientSecret, testEnv, merchant, country, currency }) {
       if (Platform.OS !== 'android') return { error: 'Google Pay is not supported on this device' };
-      const { confirmPlatformPayPayment, PlatformPay } = await provider();
+      const { confirmPlatformPayPayment, PlatformPay, retrievePaymentIntent } = await provider();
       const { paymentIntent, error } = await confirmPlatformPayPayment(clientSecret, {
         googlePay: {
           testEnv,
@@ -103,6 +106,10 @@ export function paymentsWith(publishableKey: string): Payments {
           },
         },
       });
+      // An earlier attempt has paid it, or the server has called it off. The provider has just answered: without a network
+      // the package would end the app over this question.
+      if (error?.stripeErrorCode === 'payment_intent_unexpected_state')
+        return { status: (await retrievePaymentIntent(clientSecret)).paymentIntent?.status };
       if (error) return { error: error.message };
       // It is paid. The provider then reads the intent once more, and without a network gives an empty one.
       return { status: paymentIntent?.status ?? 'Succeeded' };

@@ -31,7 +31,7 @@ export const paymentsWith: typeof phone = () => ({
   googlePay: (request) =>
     completeSheet(request, true).then(
       (card) => (card === 'closed' ? { error: 'Google Pay has been canceled' } : { status: 'Succeeded' }),
-      (error: Error) => ({ error: error.message }),
+      ({ message }: Error) => (/already complete/.test(message) ? { status: 'Succeeded' } : { error: message }),
     ),
   forgetUser: async () => undefined,
 });

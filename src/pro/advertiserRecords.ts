@@ -6,7 +6,8 @@ import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } 
 export const currency = v.fallback(v.pipe(v.string(), v.nonEmpty()), 'AED');
 const texts = rowsOf(v.string());
 
-export const AdAccount = v.object({ adAccount: v.object({ owner: text, currency }) });
+/** Who has never advertised may have none. */
+export const AdAccount = v.object({ adAccount: group({ owner: text, currency }) });
 export type AdAccount = v.InferOutput<typeof AdAccount>;
 
 export const PromotableContent = v.object({

@@ -81,7 +81,7 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await see('Total: AED 0.00');
 });
 
-test('a cart that has changed is not ordered, and an order that was refused or whose answer was lost is not doubled', async () => {
+test('a cart that has changed or holds what is gone is not ordered, and an order that was refused or whose answer was lost is not doubled', async () => {
   const aarav = await shopper('aarav');
   aarav.add('Match Football');
   await openApp('ViewCart');
@@ -90,7 +90,15 @@ test('a cart that has changed is not ordered, and an order that was refused or w
   await press('Pay Now');
   await answerAlert('Your cart has changed. Please check it.');
   await see('Total: AED 194.00');
+
+  const { products } = catalogue(world);
+  const kettle = products.splice(products.indexOf(productNamed(world, 'Quick-Boil Kettle')), 1);
+  await goToPayment();
+  await press('Pay Now');
+  await answerAlert('Your cart has changed. Please check it.');
+  await see('No longer available');
   expect(world.callsTo('/api/order/add')).toEqual([]);
+  products.push(...kettle);
 
   await goToPayment();
   for (const how of [{ status: 409 }, { status: 200, body: { data: {} } }, { status: 0, afterwards: true }]) {

@@ -17,6 +17,8 @@ import { subtotalOf } from './totals';
 
 interface OrderingOptions<L extends Line> {
   cart: Cart<L>;
+  /** True for a line whose product is no longer sold: no order with it is taken. */
+  isGone: (line: L) => boolean;
   /** Where the order is posted. */
   path: string;
   /** Where the user pays: what follows happens there. */
@@ -60,6 +62,7 @@ function orderOf({ promocode, payment, address, contact, deliveryfee }: OrderWis
 /** From "pay" to the confirmation. The attempt outlives its screen, so that leaving and paying again can't make two orders. */
 export function createOrdering<L extends Line>({
   cart,
+  isGone,
   path,
   payRoutes,
   cartRoute,
@@ -78,7 +81,7 @@ export function createOrdering<L extends Line>({
     const lines = await cart.readLines();
     if (!isRunning(wish)) return;
     if (!lines.length) return tellEmpty();
-    if (wish.subtotal !== undefined && subtotalOf(lines) !== wish.subtotal) {
+    if (lines.some(isGone) || (wish.subtotal !== undefined && subtotalOf(lines) !== wish.subtotal)) {
       alert('Your cart has changed. Please check it.');
       const payScreen = navigationOf(...payRoutes);
       return payScreen && goTab(payScreen, cartRoute);

@@ -8,6 +8,7 @@ export const { useCart, fetchCart } = shopCart;
 
 export const { placeOrder, usePlacingOrder } = createOrdering({
   cart: shopCart,
+  isGone: ({ productId }) => !productId,
   path: '/api/order/add',
   payRoutes: ['GetPaymentScreen', 'GetPaymentFoodScreen'],
   cartRoute: 'ViewCart',

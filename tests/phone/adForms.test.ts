@@ -4,7 +4,7 @@ import { adStore } from '../../localserver/market/ads';
 import { storedSession } from '../../tools/signIn';
 import { openApp, server } from './openApp';
 
-test('a car is posted in two steps, with a step back on the way, and paid by Google Pay', async () => {
+test('a car is posted in two steps, with a step back on the way, and paid once by Google Pay, though its first answer is lost', async () => {
   const { world } = server;
   const phone = await openApp({ stored: await storedSession(server.url) });
   const press = async (...titles: string[]) => {
@@ -25,7 +25,7 @@ test('a car is posted in two steps, with a step back on the way, and paid by Goo
   await phone.type('Price', '61000');
   await press('Finish', 'Standard', 'Payment 8.40', 'Google Pay');
 
-  phone.ask('cardSheet', 'closed');
+  phone.ask('cardSheet', 'paid unheard');
   await press('Pay with Google Pay');
   await phone.see('Payment failed');
   await phone.settle();
@@ -34,6 +34,7 @@ test('a car is posted in two steps, with a step back on the way, and paid by Goo
   presentCard(provider(world).intents.at(-1)!);
   await press('Pay with Google Pay');
   await phone.see('Post Added Successfully');
+  expect(world.callsTo('/apis/live/createPayment')).toHaveLength(1);
   expect(phone.called('confirmPlatformPay')[1]).toMatchObject([
     { currencyCode: 'AED', testEnv: true, billingAddressConfig: { format: 'FULL' } },
   ]);

@@ -32,6 +32,7 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   await phone.open('GetCoins');
   phone.ask('storeSells', sell(world, 'phone', 'coins_100'));
   await phone.press('Coins 100');
+  phone.ask('dropStore');
   await phone.press('Buy 100 coins · AED 9.99');
   await phone.see('Coins added');
   expect([me.coins, phone.ask('unfinishedPurchases'), engine()]).toEqual([coins + 100, [], undefined]);

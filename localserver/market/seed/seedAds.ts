@@ -37,7 +37,8 @@ function adOf(world: World, vertical: Vertical, offer: Offer, number: number): A
     propertyType: category.propertytype,
     shortTitle: offer.title,
     price: offer.price,
-    currency: 'AED',
+    // The form for homes sends none.
+    currency: vertical === 'Property' ? undefined : 'AED',
     country: 'United Arab Emirates',
     city,
     location: `${offer.area}, ${city}`,

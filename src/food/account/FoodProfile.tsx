@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import * as v from 'valibot';
 import type { ScreenProps } from '#/core/navigation/route';
 import { group, maybeNumber, maybeText } from '#/core/net/schemas';
-import { endSession } from '#/core/session/endSession';
 import { useUser } from '#/core/session/UserProvider';
 import { getSingleUser } from '#/core/session/users';
 import { useAppDispatch, useAppSelector } from '#/core/store';
@@ -69,7 +68,7 @@ export default function FoodProfile({ navigation }: ScreenProps<'FoodProfile'>) 
       {ROWS.map(([title, icon, route]) => (
         <NavRow key={title} title={title} icon={icon} onPress={route && (() => navigation.navigate(route))} />
       ))}
-      <Button title="Logout" variant="danger" style={styles.logout} onPress={() => void endSession()} />
+      <Button title="Logout" variant="danger" style={styles.logout} />
       <UserText style={styles.version}>v0.0.1</UserText>
     </ScrollScreen>
   );

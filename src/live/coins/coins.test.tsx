@@ -1,9 +1,10 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { device } from '#/platform/device';
 import { billing } from '#/platform/billing';
-import { openScreen, press } from '#tests/app';
+import { currentScreen, openScreen, press } from '#tests/app';
 import { answerAlert, pressWhenFree, see } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -55,7 +56,7 @@ test('a purchase that the store reports several times is verified and announced 
   expect(credits).toEqual([{ coinsAdded: 550, coins: 550 }]);
 });
 
-test('the wallet says nothing of a cancelled purchase, why one is refused, and what a paid one brought', async () => {
+test('the wallet says nothing of a cancelled purchase, why one is refused, what a paid one brought and what is left', async () => {
   const BUY = 'Buy 550 coins · AED 18.99';
   await openScreen('GetCoins');
   await press('Coins 550');
@@ -71,6 +72,12 @@ test('the wallet says nothing of a cancelled purchase, why one is refused, and w
   await pressWhenFree(BUY);
   expect(await answerAlert('Coins added')).toContain('550 coins are in your wallet. You now have 550.');
   await see('Balance: 550');
+
+  act(() => navigationRef.navigate('NotificationPage'));
+  await expect.poll(currentScreen).toBe('NotificationPage');
+  layla.coins = 50;
+  act(() => navigationRef.goBack());
+  await see('Balance: 50');
 });
 
 const PRODUCTS = '/apis/monetisation/iap/products';

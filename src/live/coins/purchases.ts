@@ -19,7 +19,6 @@ export type CoinRedemption = 'credited' | 'refused' | 'signed-out' | 'unverifiab
 const REFUSALS = [400, 403, 404, 410, 422];
 
 let onCredited: ((credit: CoinCredit) => void) | undefined;
-let connection: Promise<boolean> | undefined;
 let stopListening: (() => void) | undefined;
 /** Being verified, or done with: the store may report a purchase both as new and as unfinished. */
 const redemptions = new Map<string | null, Promise<CoinRedemption>>();
@@ -61,26 +60,18 @@ async function drainPending() {
   for (const purchase of await billing.unfinished().catch(() => [])) await redeemPurchase(purchase);
 }
 
-async function connect() {
-  if (!(await billing.open().catch(() => false))) {
-    connection = undefined;
-    return false;
-  }
-  stopListening = billing.onPurchase(redeemPurchase);
-  return true;
-}
-
-/** Opens the store, once for the life of the app, and redeems what is left from earlier. False when there is none. */
+/** Opens the store, also after the phone has dropped it, and redeems what is left from earlier. False when there is none. */
 export async function startBilling() {
-  if (!(await (connection ??= connect()))) return false;
+  if (!(await billing.open().catch(() => false))) return false;
+  stopListening ??= billing.onPurchase(redeemPurchase);
   await drainPending();
   return true;
 }
 
 export async function stopBilling() {
-  if (!(await connection)) return;
-  connection = undefined;
-  stopListening?.();
+  if (!stopListening) return;
+  stopListening();
+  stopListening = undefined;
   await billing.close().catch(() => undefined);
 }
 

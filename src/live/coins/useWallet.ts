@@ -36,7 +36,7 @@ export function useWallet() {
   const wallet = useServerData({
     name: ['coin wallet'],
     load: () => fetchWalletUser(userId),
-    enabled: !!userId,
+    enabled: focused && !!userId,
     gcTime: 0,
   });
   const offer = useServerData({ name: ['coin packages'], load: loadOffer, gcTime: 0 });

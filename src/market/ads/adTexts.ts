@@ -19,7 +19,7 @@ export const cardPrice = ({ price, currency }: ListingAd) => (Number(price) ? ad
 
 /** "AED 1250000", as it is stored; empty when there is no price. */
 export const storedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>
-  price && currency ? inCurrency(price, currency) : price;
+  price && inCurrency(price, currency);
 
 /** "AED 1,250,000", in the device's own digit groups. What is no number stays as it is. */
 export const groupedPrice = ({ price, currency }: Pick<ListingAd, 'price' | 'currency'>) =>

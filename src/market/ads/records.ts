@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { currency } from '#/core/config';
 import { id, maybe, maybeNumber, number, rowsOf, text, typed } from '#/core/net/schemas';
 
 /** An ad's `add_post`. */
@@ -11,6 +12,9 @@ const names = v.fallback(v.union([nameList, v.pipe(v.string(), v.parseJson(), na
 export const ListingImage = v.looseObject({ _id: text, slNo: maybeNumber, image: text });
 export type ListingImage = v.InferOutput<typeof ListingImage>;
 
+const furnished = maybe(v.union([v.boolean(), v.string()]));
+
+/** What the form sends as `furnished` and `referenceID` may come back as `isFurnished` and `propertyReference`. */
 const property = {
   propertyType: text,
   landlordAgent: text,
@@ -25,7 +29,8 @@ const property = {
   maintenanceFee: typed,
   readyDate: text,
   readyByDate: text,
-  isFurnished: maybe(v.union([v.boolean(), v.string()])),
+  furnished,
+  isFurnished: furnished,
   referenceID: typed,
   propertyReference: typed,
   occupancyStatus: text,
@@ -71,7 +76,8 @@ export const ListingAd = v.looseObject({
   shortTitle: text,
   description: text,
   price: typed,
-  currency: text,
+  /** Homes come without one. */
+  currency: v.fallback(v.pipe(v.string(), v.nonEmpty()), currency),
   images: rowsOf(ListingImage),
   country: text,
   city: text,

@@ -4,8 +4,10 @@ import { constants, emitter, nativeModule, recorded } from '../android/modules';
 const errors = {
   closed: { code: 'Canceled', message: 'The payment flow has been canceled' },
   declined: { code: 'Failed', message: 'Your card was declined.' },
+  'paid unheard': { code: 'Failed', message: 'The connection was lost.' },
 };
 
+const paid = new Set();
 let outcome = 'paid';
 let ready = false;
 let returnURL;
@@ -13,8 +15,8 @@ let leaveBank;
 
 /**
  * What the user does in the next sheets: "paid", "declined" or "closed"; or "paid offline", where the network is gone right
- * after a payment. "at the bank": its page is open until the app is given the link that leads back. The local server hears
- * nothing of it.
+ * after a payment, and "paid unheard", where it was gone before the answer. "at the bank": its page is open until the app
+ * is given the link that leads back. The local server hears nothing of it.
  */
 controls.cardSheet = (next) => void (outcome = next);
 
@@ -44,9 +46,16 @@ nativeModule('StripeSdk', {
   async confirmPlatformPay(clientSecret, params) {
     if (!ready) fault('Google Pay was asked for before Stripe was set up');
     record('confirmPlatformPay', params.googlePay);
+    if (paid.has(clientSecret))
+      return { error: { code: 'Failed', message: 'Paid before', stripeErrorCode: 'payment_intent_unexpected_state' } };
+    if (outcome.startsWith('paid')) paid.add(clientSecret);
     // Offline the provider's package can't read the intent that was paid, and gives an empty one.
     if (outcome === 'paid offline') return { paymentIntent: {} };
     return errors[outcome] ? { error: errors[outcome] } : { paymentIntent: { status: 'Succeeded' } };
+  },
+  async retrievePaymentIntent(clientSecret) {
+    if (outcome.startsWith('paid ')) fault('Without a network reading an intent ends the app');
+    return { paymentIntent: { status: paid.has(clientSecret) ? 'Succeeded' : 'RequiresPaymentMethod' } };
   },
   retrieveSetupIntent: async () => ({
     setupIntent: {

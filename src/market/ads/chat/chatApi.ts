@@ -9,11 +9,14 @@ export async function fetchThreads(userId: string, signal: AbortSignal) {
   return v.parse(rowsOf(ProductChatThread), data);
 }
 
-/** A page has the newest message first. Without a page it is the whole conversation. */
+/** A page has the newest message first. Without a page it is the whole conversation, the oldest first. */
 export async function fetchMessages({ productId, userId, otherUserId }: Parties, signal: AbortSignal, page?: number) {
   const path = apiPath`/apis/productchat/product-chat/${productId}/${userId}/${otherUserId}`;
   const { data } = await apiClient.get(path, { params: page ? { page, limit: 20 } : {}, signal });
-  return v.parse(ProductChatPage, data);
+  const answer = v.parse(ProductChatPage, data);
+  // The server may begin with either end.
+  if (!page) answer.messages.sort((one, other) => one.createdAt.localeCompare(other.createdAt));
+  return answer;
 }
 
 export const sendMessage = ({ productId, userId, otherUserId }: Parties, message: string) =>

@@ -34,8 +34,8 @@ const person = v.fallback(
 );
 
 const ProductChatMessage = v.pipe(
-  v.object({ _id: id, message: text, sender: person, senderId: person }),
-  v.transform(({ _id, message, sender, senderId }) => ({ _id, message, senderId: sender || senderId })),
+  v.object({ _id: id, message: text, sender: person, senderId: person, createdAt: text }),
+  v.transform(({ sender, senderId, ...message }) => ({ ...message, senderId: sender || senderId })),
 );
 export type ProductChatMessage = v.InferOutput<typeof ProductChatMessage>;
 

@@ -9,7 +9,8 @@ export const slugify = (text: string) => text.toLowerCase().replace(/\W+/g, '-')
 
 /** What is dialled: the digits, behind a "+" when they begin with a calling code. Empty when there are none. */
 export function callNumber(written: string) {
-  const digits = plainDigits(written);
+  // The zero in "+971 (0)50" is for calls at home.
+  const digits = plainDigits(written.replace(/(\d\s*)\(0\)/, '$1'));
   const international = written.includes('+') || (digits.length >= 10 && !digits.startsWith('0'));
   return digits && (international ? `+${digits}` : digits);
 }

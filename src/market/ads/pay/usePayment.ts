@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION, logFailure, ownWords, serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { payments } from '#/core/payments';
+import { onUserChange } from '#/core/session/storedUser';
 import { alert, toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
@@ -35,6 +36,13 @@ function showPaid({ route, navigation }: PaymentProps) {
   // Under a new key the browser's Back would no longer know the stack.
   navigation.reset({ ...state, index: routes.length - 1, routes } as never);
 }
+
+/**
+ * The client secrets of the intents that may have been paid, by ad and package. One is tried again with the same intent,
+ * which takes the money only once: a payment also fails here when it has gone through and its answer was lost.
+ */
+const undecided = new Map<string, string>();
+onUserChange(() => undecided.clear());
 
 const wordsOf = (error: unknown) =>
   (!(error instanceof HttpError) && ownWords(error)) || serverMessage(error, 'Something went wrong', CHECK_CONNECTION);
@@ -73,14 +81,18 @@ export function usePayment(screen: PaymentProps) {
 
   const pay = useAction(
     async (assigned: AdPackage) => {
+      const key = JSON.stringify([id, assigned]);
+      const clientSecret = undecided.get(key) ?? (await fetchPaymentIntentClientSecret(assigned));
+      undecided.set(key, clientSecret);
       const { status, error } = await payments.googlePay({
-        clientSecret: await fetchPaymentIntentClientSecret(assigned),
+        clientSecret,
         testEnv: GOOGLE_PAY_TEST_ENV,
         merchant: 'My Merchant Name',
         country: 'US',
         currency: costOf(assigned).currency,
       });
       if (!status) return toast({ type: 'error', title: 'Payment failed', detail: error || 'Something went wrong' });
+      undecided.delete(key);
       if (status !== 'Succeeded')
         return toast({ type: 'error', title: 'Payment not completed', detail: `Status: ${status}` });
       await reportPayment(id, assigned).catch((failure) => logFailure('Failed to save transaction:', failure));

@@ -46,7 +46,7 @@ export function entriesOf(ad: ListingAd | undefined, today: Date): Entries {
     ...(Object.fromEntries(texts.map((key) => [key, ad?.[key] ?? ''])) as Record<TextKey, string>),
     ...(Object.fromEntries(lists.map((key) => [key, ad?.[key] ?? []])) as Record<ListKey, string[]>),
     ...(ad ? splitNumbers(ad) : { dialling: UAE, phoneNo: '', whatsapp: '' }),
-    furnished: furnishing(ad?.isFurnished),
+    furnished: furnishing(ad?.isFurnished ?? ad?.furnished),
     phoneShown: '',
     point: ad && pointOf(ad),
     readyDate: Number.isNaN(ready.getTime()) ? today : ready,

@@ -62,7 +62,7 @@ export function MarketplaceBrowse() {
               <AdCard
                 ad={ad}
                 shape="tile"
-                price={ad.price && leftToRight(`${ad.price} ${ad.currency}`.trim())}
+                price={ad.price && leftToRight(`${ad.price} ${ad.currency}`)}
                 onPress={() => open(ad)}
               />
             )}

@@ -79,7 +79,7 @@ function Highlights({ ad }: { ad: ListingAd }) {
   const cells = [
     ['Purpose', ad.propertyType],
     ['Property Age', '2 Years'],
-    ['Furnishing', furnishing(ad.isFurnished)],
+    ['Furnishing', furnishing(ad.isFurnished ?? ad.furnished)],
     ['Updated', ad.readyByDate && leftToRight(ad.readyByDate)],
   ].filter(([, value]) => value);
   return (
@@ -111,7 +111,7 @@ function MoreInfo({ ad }: { ad: ListingAd }) {
     ['Permit Number', ad.RERAtitledeednumber],
     ['DED', ad.RERAtitledeednumber],
     ['RERA', '423423432'],
-    ['Ref ID', ad.propertyReference],
+    ['Ref ID', ad.propertyReference || ad.referenceID],
     ['Developer', ad.developer],
   ];
   return lines.map(([label, value]) => (

@@ -53,7 +53,7 @@ const shortcuts: { label: string; icon: IconName; filters: PropertyFilters }[] =
   { label: 'Property for Rent', icon: 'key-outline', filters: { type: 'Property for Rent' } },
   { label: 'Property for Sale', icon: 'home-outline', filters: { type: 'Property for Sale' } },
   { label: 'Rooms for Rent', icon: 'bed-outline', filters: { type: 'Property for Rent', categoryId: ROOMS } },
-  { label: 'Off-Plan Properties', icon: 'business-outline', filters: { type: 'Off-Plan Properties' } },
+  { label: 'Off-Plan Properties', icon: 'business-outline', filters: { type: 'Off-plan Properties' } },
 ];
 
 export function PropertyOptions() {
