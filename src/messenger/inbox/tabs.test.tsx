@@ -34,17 +34,17 @@ test('a message that arrives brings its chat into the list, a place by its name;
   await waitFor(() => expect(currentScreen()).toBe('ChatDetails'));
 });
 
-test('a contact is added without its leading zero; a number opens its chat or an invitation', async () => {
+test('a contact is added with its calling code; a number opens its chat or an invitation', async () => {
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   await openApp('HomeMessenger');
   await tap('Add Contact');
   await type('Full Name', 'Aaa');
-  await type('Phone Number', '05550100');
+  await type('Phone Number', '050 555 0100');
   await tap('Add');
   await press('OK');
   await type('Search...', 'aa');
-  await press('+15550100');
-  await waitFor(() => expect(opened.mock.lastCall?.[0]).toMatch(/^sms:\+15550100\?body=Hi%2C%20you/));
+  await press('+971505550100');
+  await waitFor(() => expect(opened.mock.lastCall?.[0]).toMatch(/^sms:\+971505550100\?body=Hi%2C%20you/));
   await press(aarav.name);
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ partner: aarav._id }));
 });
