@@ -30,7 +30,9 @@ const [layla, priya, tarek] = await Promise.all(['layla', 'priya', 'tarek'].map(
 
 test('a message is kept once for its client id, whichever way it comes', async () => {
   const { mongoId } = await priya.write(tarek._id, { clientMessageId: 'c1' });
-  const posted = await priya.post('/apis/send-message', { payload: { _id: 'c1', receiver: tarek._id, text: 'Hi' } });
+  const posted = await priya.post('/apis/send-message', {
+    payload: { clientMessageId: 'c1', receiver: tarek._id, text: 'Hi' },
+  });
   expect(posted.data.mongoId).toBe(mongoId);
   const storyReply = { story: 's1', mediaUrl: '' };
   await priya.post('/apis/send-message', { clientMessageId: 'c2', receiver: tarek._id, text: 'Nice', storyReply });

@@ -60,11 +60,11 @@ function take(world: World, me: Person, { sender, receiver, type, imageUrl, ...c
   return acknowledge(deliver(world, me, to, written));
 }
 
-/** The outbox wraps its message, and calls the client id `_id`; a reply to a story comes as it is. */
+/** The outbox wraps its message; a reply to a story comes as it is. */
 const Posted = v.union([
   v.pipe(
-    v.object({ payload: v.object({ ...Sent.entries, _id: id }) }),
-    v.transform(({ payload: { _id, ...sent } }): Sent => ({ ...sent, clientMessageId: _id })),
+    v.object({ payload: Sent }),
+    v.transform(({ payload }): Sent => payload),
   ),
   Sent,
 ]);

@@ -24,7 +24,11 @@ export const files = {
   async keep({ uri, type }: LocalFile): Promise<string> {
     keptFolder.create({ idempotent: true });
     const file = new File(keptFolder, `${Date.now()}-${Math.random().toString(36).slice(2)}.${endingOfType(type)}`);
-    await new File(uri).copy(file);
+    await new File(uri).copy(file).catch((error) => {
+      // On a full phone half of it has taken the last room.
+      files.forget(file.uri);
+      throw error;
+    });
     return file.uri;
   },
 

@@ -60,6 +60,9 @@ test('an emoji, a photo and a voice note are sent from the composer, and a messa
   await phone.rest();
   await phone.press('Record voice message');
   await phone.see('Recording');
+  phone.ask('leave');
+  phone.ask('enter');
+  await phone.see('Recording stopped');
   await phone.press('Send voice message');
   await expect.poll(() => messages.at(-1)!.messagetype).toBe('audio');
 

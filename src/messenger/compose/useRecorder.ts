@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState } from 'react-native';
 import { logFailure } from '#/core/net/errors';
 import { alert } from '#/core/tell';
 import { useMicrophone } from '#/platform/microphone';
@@ -37,20 +38,22 @@ export function useRecorder(chat: Chat, onClose: () => void) {
     alert('Could not start recording', reason);
   });
 
+  // A ring, a voice note that is played, another screen or app in front: the microphone goes off, and what was said can
+  // still be sent.
+  const interrupt = useEffectEvent(() => {
+    current.current?.close();
+    setPhase('interrupted');
+  });
+
   useEffect(() => {
     let open = true;
-    // A ring, a voice note that is played, another screen in front: the microphone goes off, and what was said can still be sent.
-    const interrupt = () => {
-      recording.close();
-      setPhase('interrupted');
-    };
     const recording = sound.record(() => interrupt());
     current.current = recording;
     recording.started.then(
       () => setPhase((now) => (now === 'starting' ? 'recording' : now)),
       (error) => open && fail(error),
     );
-    const stopListening = navigation.addListener('blur', interrupt);
+    const stopListening = navigation.addListener('blur', () => interrupt());
     return () => {
       open = false;
       stopListening();
@@ -62,7 +65,12 @@ export function useRecorder(chat: Chat, onClose: () => void) {
   useEffect(() => {
     if (phase !== 'recording') return;
     const timer = setTimeout(() => timeIsUp(), LONGEST);
-    return () => clearTimeout(timer);
+    // Not before: the question for the microphone lies over the app like another one.
+    const appState = AppState.addEventListener('change', (state) => state === 'background' && interrupt());
+    return () => {
+      clearTimeout(timer);
+      appState.remove();
+    };
   }, [phase]);
 
   return { phase, send };

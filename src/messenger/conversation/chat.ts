@@ -22,6 +22,8 @@ export interface ChatState {
   delivered: ReadonlySet<string>;
   seen: ReadonlySet<string>;
   partnerTyping: boolean;
+  /** Messages have been missed since it was last in front: what comes now would stand behind a gap. */
+  behind: boolean;
   /** The chat is in front, and read receipts are known to be on. */
   tellsSeen: boolean;
   /** Counts the user's own sends: each brings the list to its end. */
@@ -36,6 +38,7 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     delivered: new Set(),
     seen: new Set(),
     partnerTyping: false,
+    behind: false,
     tellsSeen: false,
     sends: 0,
   }));

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import * as v from 'valibot';
 import { id, maybeText, rowsOf } from '#/core/net/schemas';
+import { applyMessageUpdate } from '../store/changes';
 import { Reaction } from '../store/message';
 import { ServerChatMessage, toMessage } from '../store/serverMessage';
 import type { Chat } from './chat';
@@ -29,16 +30,32 @@ const MessageIds = v.object({ messageIds: rowsOf(id) });
 /** How long "Typing..." stays without another word from the other side. */
 const TYPING_TIME = 5000;
 
+/** A listener that hears only what can be read. */
+const listener =
+  <Payload>(schema: v.GenericSchema<unknown, Payload>, take: (payload: Payload) => void) =>
+  (payload: unknown) => {
+    const read = v.safeParse(schema, payload);
+    if (read.success) take(read.output);
+  };
+
+/** Each names a message of any chat: one listener serves them all, however many lie open. */
+const ofAnyChat = {
+  messageEdited: listener(
+    v.object({ messageId: id, text: v.string(), editedAt: maybeText }),
+    ({ messageId, ...changes }) => applyMessageUpdate(messageId, changes),
+  ),
+  messageReaction: listener(v.object({ messageId: id, reactions: rowsOf(Reaction) }), ({ messageId, reactions }) =>
+    applyMessageUpdate(messageId, { reactions }),
+  ),
+};
+
 /** Lets the connection's events change this chat, until the returned function is called. */
 export function listenToChat(socket: Socket, chat: Chat) {
   const stops: (() => void)[] = [];
   function on<Payload>(event: string, schema: v.GenericSchema<unknown, Payload>, take: (payload: Payload) => void) {
-    const listener = (payload: unknown) => {
-      const read = v.safeParse(schema, payload);
-      if (read.success) take(read.output);
-    };
-    socket.on(event, listener);
-    stops.push(() => socket.off(event, listener));
+    const hear = listener(schema, take);
+    socket.on(event, hear);
+    stops.push(() => socket.off(event, hear));
   }
 
   let typingTimer: ReturnType<typeof setTimeout> | undefined;
@@ -49,7 +66,7 @@ export function listenToChat(socket: Socket, chat: Chat) {
   }
 
   on('receiveMessage', Envelope, (envelope) => {
-    if (!belongsTo(chat, envelope)) return;
+    if (chat.state.getState().behind || !belongsTo(chat, envelope)) return;
     chat.merge(
       envelope.messages.map((sent) => ({ ...toMessage(sent, chat), status: 'delivered' })),
       'server',
@@ -63,12 +80,7 @@ export function listenToChat(socket: Socket, chat: Chat) {
   on('messagesSeen', MessageIds, ({ messageIds }) => applyReceipts(chat, 'seen', messageIds));
   on('typing', Typist, ({ from, groupId }) => (groupId || from) === chat.partner && showTyping(true));
   on('stopTyping', Typist, ({ from, groupId }) => (groupId || from) === chat.partner && showTyping(false));
-  on('messageEdited', v.object({ messageId: id, text: v.string(), editedAt: maybeText }), ({ messageId, ...changes }) =>
-    chat.update(messageId, changes),
-  );
-  on('messageReaction', v.object({ messageId: id, reactions: rowsOf(Reaction) }), ({ messageId, reactions }) =>
-    chat.update(messageId, { reactions }),
-  );
+  for (const [event, hear] of Object.entries(ofAnyChat)) socket.off(event, hear).on(event, hear);
 
   return () => {
     for (const stop of stops) stop();

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { privateChat } from '../../../localserver/messenger/conversations';
 import { deliver } from '../../../localserver/messenger/messages';
 import { backgroundSync } from '../backgroundSync';
-import { loadMessages, markReceiptsLocally } from '../store/storedMessages';
+import { insertMessage, loadMessages, markReceiptsLocally } from '../store/storedMessages';
 import { createChat } from './chat';
 import { createHistory, shownOf } from './history';
 import { photo } from '#tests/media';
@@ -11,7 +11,7 @@ import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla] = world.people;
-const strangers = world.people.slice(11, 17);
+const strangers = world.people.slice(11, 18);
 let partner: typeof layla;
 
 beforeEach(async () => {
@@ -24,8 +24,12 @@ const onServer = () => privateChat(world, layla._id, partner._id)!.messages;
 const numbers = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => `${from + index}`);
 const unreachable = () => world.answerNext('/apis/m*', { status: 503, times: Infinity });
 
+/** By turns, as in any talk. */
 function write(from: number, to: number) {
-  for (const text of numbers(from, to)) deliver(world, partner, layla, { text }).deliveredTo.push(layla._id);
+  for (const text of numbers(from, to)) {
+    const [author, reader] = Number(text) % 2 ? [partner, layla] : [layla, partner];
+    deliver(world, author, reader, { text }).deliveredTo.push(reader._id);
+  }
 }
 
 async function open() {
@@ -100,6 +104,17 @@ test('an own photo is drawn from its file on this phone, however far back it was
   const { shown, older } = await open();
   await older();
   await expect.poll(() => shown()[0]).toMatchObject({ status: 'sent', imageUrl: [expect.stringMatching(/^data:/)] });
+});
+
+test('opening any chat deletes what has had its time in all of them', async () => {
+  write(1, 3);
+  const { chat, shown } = await open();
+  const [first, second] = shown();
+  await insertMessage({ ...first, expiresAt: new Date().toISOString() });
+  await insertMessage({ ...second, expiresAt: '2099-01-01T00:00:00Z' });
+  partner = strangers.pop()!;
+  await open();
+  await expect.poll(async () => (await loadMessages(chat)).map(({ text }) => text)).toEqual(['3', '2']);
 });
 
 test('the store takes over edits, deletes and expiry, and keeps its quotes and receipts', async () => {

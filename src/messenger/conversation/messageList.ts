@@ -35,10 +35,13 @@ export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from
   return merged.sort(byTime);
 }
 
-export const updateMessage = (list: ChatMessage[], id: string, changes: Partial<ChatMessage>) =>
-  list.map((held) =>
+/** Gives the same list where it doesn't hold that message: every open chat hears of it. */
+export function updateMessage(list: ChatMessage[], id: string, changes: Partial<ChatMessage>) {
+  if (!list.some((held) => hasId(held, id))) return list;
+  return list.map((held) =>
     hasId(held, id) ? { ...held, ...changes, status: furtherStatus(held.status, changes.status ?? held.status) } : held,
   );
+}
 
 const GROUP_TIME = 300_000;
 

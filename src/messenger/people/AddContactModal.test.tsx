@@ -6,18 +6,24 @@ import { tap } from '#tests/see';
 import { AddContactModal } from './AddContactModal';
 
 test.each([
-  ['4 123 4567', '+97141234567'],
-  ['٤١٢٣٤٥٦٧', '+97141234567'],
-  ['04 123 4567', '04 123 4567'],
-  ['800 4357', '800 4357'],
-  ['+4 123 4567', '+4 123 4567'],
-  ['50 123 4567', '+971501234567'],
-])('behind +971 %s is added as %s', async (typed, number) => {
+  ['+971', '4 123 4567', '+97141234567'],
+  ['+971', '٤١٢٣٤٥٦٧', '+97141234567'],
+  ['+971', '04 123 4567', '04 123 4567'],
+  ['+971', '800 4357', '800 4357'],
+  ['+971', '+4 123 4567', '+4 123 4567'],
+  ['+971', '50 123 4567', '+971501234567'],
+  ['+1', '050 123 4567', '+971501234567'],
+  ['+1', '04 123 4567', '04 123 4567'],
+  ['+1', '00971 50 123 4567', '+971501234567'],
+  ['+1', '2125550100', '+12125550100'],
+])('behind %s "%s" is added as "%s"', async (code, typed, number) => {
   let closed = false;
   render(<AddContactModal onClose={() => (closed = true)} />);
-  await tap('Country: +1');
-  await type('Search', 'emirates');
-  fireEvent.click(await screen.findByText(/United Arab Emirates/));
+  if (code !== '+1') {
+    await tap('Country: +1');
+    await type('Search', code);
+    fireEvent.click(await screen.findByText(/United Arab Emirates/));
+  }
   await type('Full Name', 'Clinic');
   await type('Phone Number', typed);
   await tap('Add');

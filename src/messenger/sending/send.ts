@@ -1,4 +1,5 @@
-import { toast } from '#/core/tell';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { alert, toast } from '#/core/tell';
 import { uuid } from '#/core/uuid';
 import type { LocalFile } from '#/platform/filePart';
 import { files } from '#/platform/files';
@@ -18,10 +19,20 @@ export type Draft =
 
 type Content = Partial<ChatMessage> & Pick<ChatMessage, 'messagetype'>;
 
+/** All of them or none: on a full phone nobody would ever delete the others. */
+const allKept = (copies: (string | Promise<string>)[]) =>
+  Promise.all(copies).catch((error) => {
+    for (const copy of copies)
+      Promise.resolve(copy)
+        .then(files.forget)
+        .catch(() => undefined);
+    throw error;
+  });
+
 async function contentOf(draft: Draft): Promise<Content> {
   if (draft.messagetype === 'audio') return { messagetype: 'audio', audioUrl: await files.keep(draft.recording) };
   if (draft.messagetype !== 'image') return draft;
-  return { messagetype: 'image', imageUrl: await Promise.all(draft.photos.map((photo) => files.keep(photo))) };
+  return { messagetype: 'image', imageUrl: await allKept(draft.photos.map(files.keep)) };
 }
 
 /** Shows the message, stores it, and only then lets it go out. */
@@ -51,8 +62,13 @@ async function post({ me, partner, type }: ChatKey, content: Content) {
   const stored = await insertMessage(message);
   if (isFile && !stored) throw new Error('Could not save the outgoing message');
   if (isFile) announce({ added: message });
+  if (stored) return void (needsUpload(message) ? syncPendingMessages() : sendNow(message));
   // The queue sends rows: what couldn't be stored has this one try.
-  void (stored && needsUpload(message) ? syncPendingMessages() : sendNow(message));
+  void sendNow(message).then((ack) => {
+    if (ack) return;
+    announce({ id: message.id, changes: { status: 'failed' } });
+    alert('Message not sent', CHECK_CONNECTION);
+  });
 }
 
 /** Ends when the message is stored, without waiting for the server. */
@@ -71,7 +87,7 @@ export async function forwardMessage(original: ChatMessage, to: ChatKey) {
     videoUrl,
     attachments,
     sticker,
-    imageUrl: await Promise.all(original.imageUrl.map(copyOf)),
+    imageUrl: await allKept(original.imageUrl.map(copyOf)),
     audioUrl: await copyOf(original.audioUrl),
     forwardedFrom: original.id,
     isForwarded: true,

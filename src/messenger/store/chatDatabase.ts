@@ -1,5 +1,8 @@
 import { database, type Sql, type SqlValue } from '#/platform/database';
 
+/** A disappearing message. SQLite finds them at once where a statement has exactly this among its conditions. */
+export const IS_TIMED = `metadata LIKE '%"expiresAt"%'`;
+
 /** The phone's copy of conversations and messages. The first call opens it. */
 export const chatDatabase = database('chatApp.db', async (sql) => {
   await sql.run(`CREATE TABLE IF NOT EXISTS conversations (
@@ -16,6 +19,8 @@ export const chatDatabase = database('chatApp.db', async (sql) => {
     if (!columns.some(({ name }) => name === added)) await sql.run(`ALTER TABLE messages ADD COLUMN ${added} TEXT`);
   await sql.run('CREATE INDEX IF NOT EXISTS messages_mongoId ON messages (mongoId)');
   await sql.run('CREATE INDEX IF NOT EXISTS messages_chat ON messages (sender, receiver, createdAt)');
+  await sql.run('CREATE INDEX IF NOT EXISTS messages_status ON messages (status, sender, receiver)');
+  await sql.run(`CREATE INDEX IF NOT EXISTS messages_timed ON messages (id) WHERE ${IS_TIMED}`);
   // Their acknowledgements were awaited by a process that has ended.
   await sql.run("UPDATE messages SET status = 'pending' WHERE status = 'sending'");
 });

@@ -2,12 +2,13 @@ import * as v from 'valibot';
 import { rowsOf } from '#/core/net/schemas';
 import { currentUserId, onUserChange } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
+import type { Sql } from '#/platform/database';
 import { chatDatabase, putRows } from './chatDatabase';
 import { Conversation, ConversationGroup } from './conversation';
 
 const OWNER = 'messenger-conversations-owner';
 
-const forget = () => chatDatabase.run('DELETE FROM conversations');
+const forget = (sql: Sql = chatDatabase) => sql.run('DELETE FROM conversations');
 
 onUserChange(() => void forget().catch(() => undefined));
 
@@ -24,32 +25,32 @@ async function claim(me: string) {
   return true;
 }
 
-/** Keeps the list that the server gave `me`, for when there is no network. */
+/** Keeps the list that the server gave `me`, for when there is no network, in place of the one before. */
 export async function saveToSQLite(me: string, conversations: Conversation[]) {
   if (!(await claim(me))) return;
-  await putRows(
-    chatDatabase,
-    'conversations',
-    conversations.map(({ _id, type, partner, group, lastMsg, sender, receiver, updatedAt, createdAt }) => ({
-      _id,
-      type,
-      partner_id: partner?._id ?? '',
-      partner_name: partner?.name ?? '',
-      xgroupid: group?._id ?? null,
-      group_info: group ? JSON.stringify(group) : null,
-      last_msg_id: lastMsg?._id ?? '',
-      // Without a network nothing would take a disappearing message's words out again.
-      last_msg_text: lastMsg?.expiresAt ? '' : (lastMsg?.text ?? ''),
-      last_msg_messagetype: lastMsg?.messagetype ?? null,
-      last_msg_seen: !!lastMsg?.seen,
-      updatedAt,
-      sender_id: sender?._id ?? '',
-      sender_name: sender?.name ?? '',
-      receiver_id: receiver?._id ?? '',
-      receiver_name: receiver?.name ?? '',
-      createdAt,
-    })),
-  );
+  const rows = conversations.map(({ _id, type, partner, group, lastMsg, sender, receiver, updatedAt, createdAt }) => ({
+    _id,
+    type,
+    partner_id: partner?._id ?? '',
+    partner_name: partner?.name ?? '',
+    xgroupid: group?._id ?? null,
+    group_info: group ? JSON.stringify(group) : null,
+    last_msg_id: lastMsg?._id ?? '',
+    // Without a network nothing would take a disappearing message's words out again.
+    last_msg_text: lastMsg?.expiresAt ? '' : (lastMsg?.text ?? ''),
+    last_msg_messagetype: lastMsg?.messagetype ?? null,
+    last_msg_seen: !!lastMsg?.seen,
+    updatedAt,
+    sender_id: sender?._id ?? '',
+    sender_name: sender?.name ?? '',
+    receiver_id: receiver?._id ?? '',
+    receiver_name: receiver?.name ?? '',
+    createdAt,
+  }));
+  await chatDatabase.transaction(async (sql) => {
+    await forget(sql);
+    await putRows(sql, 'conversations', rows);
+  });
 }
 
 const GroupInfo = v.fallback(v.optional(v.pipe(v.string(), v.parseJson(), ConversationGroup)), undefined);

@@ -1,13 +1,12 @@
 import { logFailure } from '#/core/net/errors';
 import type { Sql } from '#/platform/database';
 import { files } from '#/platform/files';
-import { chatDatabase, putRows } from './chatDatabase';
+import { chatDatabase, IS_TIMED, putRows } from './chatDatabase';
 import {
   type ChatMessage,
   type ChatMessageStatus,
   formatImages,
   furtherStatus,
-  isExpired,
   messageExtras,
   type MessageIds,
   sameMessage,
@@ -154,43 +153,45 @@ export const deleteMessages = (messages: MessageIds[]) =>
 /** Of all chats: a message that has had its time shouldn't wait on the phone until somebody scrolls to it. */
 export const deleteExpired = (now: number) =>
   chatDatabase.transaction(async (sql) => {
-    const timed = await sql.all<Row>(`SELECT * FROM messages WHERE metadata LIKE '%"expiresAt"%'`);
-    await erase(
-      sql,
-      timed.map(fromRow).filter((message) => isExpired(message, now)),
+    const expired = await sql.all<Row>(
+      `SELECT * FROM messages WHERE ${IS_TIMED} AND unixepoch(metadata ->> 'expiresAt') <= ?`,
+      [now / 1000],
     );
+    await erase(sql, expired.map(fromRow));
   });
 
+const WRITTEN = 'type = ? AND sender = ? AND receiver = ?';
 // What the partner wrote on this phone, signed in as himself, is here too: only what he has sent counts.
-const OF_CHAT = `type = ? AND ((sender = ? AND receiver = ?) OR
-  (sender = ? AND receiver = ? AND status IN ('sent', 'delivered', 'seen')))`;
-const ofChat = ({ me, partner, type }: ChatKey) => [type, me, partner, partner, me];
+const RECEIVED = `${WRITTEN} AND status IN ('sent', 'delivered', 'seen')`;
 
-/** One page of a chat's rows, the newest first. */
-export async function loadMessages(chat: ChatKey, size = 20, offset = 0) {
+const newest = (which: string) =>
+  `SELECT * FROM (SELECT * FROM messages WHERE ${which} ORDER BY createdAt DESC LIMIT ?)`;
+
+/** One page of a chat's rows, the newest first. Asked for in one, both directions would be read and sorted as a whole. */
+export async function loadMessages({ me, partner, type }: ChatKey, size = 20, offset = 0) {
+  const end = offset + size;
   const rows = await chatDatabase.all<Row>(
-    `SELECT * FROM messages WHERE ${OF_CHAT} ORDER BY createdAt DESC LIMIT ? OFFSET ?`,
-    [...ofChat(chat), size, offset],
+    `${newest(WRITTEN)} UNION ALL ${newest(RECEIVED)} ORDER BY createdAt DESC LIMIT ? OFFSET ?`,
+    [type, me, partner, end, type, partner, me, end, size, offset],
   );
   return rows.map(fromRow);
 }
 
 /** The rows of a chat that no page of the server's history would bring. */
-export async function loadUnsent(chat: ChatKey) {
+export async function loadUnsent({ me, partner, type }: ChatKey) {
   const rows = await chatDatabase.all<Row>(
-    `SELECT * FROM messages WHERE ${OF_CHAT} AND status IN ('pending', 'sending', 'failed')`,
-    ofChat(chat),
+    `SELECT * FROM messages WHERE ${WRITTEN} AND status IN ('pending', 'sending', 'failed')`,
+    [type, me, partner],
   );
   return rows.map(fromRow);
 }
 
 /** A message of this chat, by either of its ids. */
-export async function singleReplydata(chat: ChatKey, id: string): Promise<ChatMessage | undefined> {
-  const rows = await chatDatabase.all<Row>(`SELECT * FROM messages WHERE (id = ? OR mongoId = ?) AND ${OF_CHAT}`, [
-    id,
-    id,
-    ...ofChat(chat),
-  ]);
+export async function singleReplydata({ me, partner, type }: ChatKey, id: string): Promise<ChatMessage | undefined> {
+  const rows = await chatDatabase.all<Row>(
+    `SELECT * FROM messages WHERE (id = ? OR mongoId = ?) AND (${WRITTEN} OR ${RECEIVED})`,
+    [id, id, type, me, partner, type, partner, me],
+  );
   return rows.map(fromRow)[0];
 }
 
