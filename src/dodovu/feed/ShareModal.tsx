@@ -3,6 +3,7 @@ import * as Clipboard from 'expo-clipboard';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { share, shareToChat } from '#/core/links';
+import { queryClient } from '#/core/query';
 import { interactionGeneration, publishInteraction } from '#/core/session/interactions';
 import { alert, alertFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -43,6 +44,8 @@ function Ways({ onClose, data: post, userid, onShared }: Omit<ShareModalProps, '
       const result = await shareToWall(post._id, text.trim());
       if (!result) return alert('Could not share', 'The wall post was not created. Please try again.');
       if (result.shares !== undefined) publishInteraction(viewerId, 'shares', post._id, result.shares, generation);
+      // The sheet may lie on that wall.
+      void queryClient.invalidateQueries({ queryKey: [viewerId, 'wall', viewerId] });
       onShared?.(result);
       close();
       alert('Shared to your wall', 'Your shared post is now on your wall.');

@@ -5,16 +5,16 @@ import { messageOf } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
-import { followServerCount } from './commentCount';
 import { Post, type PostReactions, Reactions } from './records';
+import { settlePosts } from './settlePosts';
 
 /** One post or reel by itself. An answer without it fails as if it were gone. */
 export async function fetchPost(postId: string) {
-  const follow = followServerCount(await currentUserId());
+  const settle = settlePosts(await currentUserId());
   const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
   const { post } = v.parse(v.object({ post: maybe(Post) }), data);
   if (!post) throw new HttpError('No such post', 404);
-  follow(post);
+  settle(post);
   return post;
 }
 

@@ -10,7 +10,7 @@ import { signIn } from '#tests/signIn';
 import { BLOCKED } from '../../../localserver/profile/seed';
 
 const { world } = server;
-const [layla, omar, noura] = world.people;
+const [layla, omar, noura, aarav] = world.people;
 const UPLOAD = '/apis/auth/updateProfileImageaws';
 
 beforeEach(() => signIn());
@@ -51,6 +51,21 @@ test('the profile needs a name, is saved once, and its number gets the calling c
   await screen.findByText('Profile updated');
   expect(world.callsTo('/apis/auth/editProfile')).toHaveLength(1);
   expect(layla).toMatchObject({ name: 'Layla H', mobileno: '+971509990001' });
+});
+
+test('what was changed on another phone since the log-in is not sent back', async () => {
+  await signIn(aarav.email);
+  const elsewhere = { email: 'aarav@elsewhere.example', bio: 'Back in Dubai' };
+  Object.assign(aarav, elsewhere);
+  world.answerNext('/apis/auth/getProfile', { status: 500 });
+  await openApp('EditProfile');
+  await press('Try again');
+  await type('Name', 'Aarav M');
+  const { image } = aarav;
+  await changePhoto();
+  await expect.poll(() => aarav.image).not.toBe(image);
+  await pressWhenReady('Update');
+  await expect.poll(() => aarav).toMatchObject({ ...elsewhere, name: 'Aarav M' });
 });
 
 test('privacy that failed to load is not shown as public, and a refused change goes back', async () => {

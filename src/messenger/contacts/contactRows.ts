@@ -1,3 +1,4 @@
+import { fold } from '#/core/fold';
 import type { PhoneContact } from '#/platform/contacts';
 
 /** One number of one contact in the phone's address book. */
@@ -15,8 +16,10 @@ export const contactRows = (all: PhoneContact[]): PhoneContactRow[] =>
     numbers.map((number) => ({ name, number: number.replace(/\s/g, ''), thumbnailPath: thumbnail })),
   );
 
-export const searchContacts = (rows: PhoneContactRow[], query: string) =>
-  rows.filter(({ name, number }) => name.toLowerCase().includes(query.toLowerCase()) || number.includes(query));
+export function searchContacts(rows: PhoneContactRow[], query: string) {
+  const wanted = fold(query);
+  return rows.filter(({ name, number }) => fold(name).includes(wanted) || number.includes(query));
+}
 
 /** The same number may stand under several contacts. */
 export const contactKey = ({ number }: PhoneContactRow, index: number) => `${number}-${index}`;

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { fold } from '#/core/fold';
 import type { Conversation } from '../store/conversation';
 
 export const CATEGORIES = ['All', 'Unread', 'Groups'] as const;
@@ -13,7 +14,7 @@ const inCategory: Record<Category, (row: Conversation) => boolean> = {
 export const nameOf = ({ type, group, partner }: Conversation) =>
   (type === 'group' ? group?.groupName : partner?.name) ?? '';
 
-export const nameHas = (name: string, search: string) => name.toLowerCase().includes(search.toLowerCase());
+export const nameHas = (name: string, search: string) => fold(name).includes(fold(search));
 
 export const narrow = (rows: Conversation[], search: string, category: Category) =>
   rows.filter((row) => inCategory[category](row) && nameHas(nameOf(row), search));

@@ -1,11 +1,5 @@
+import { fold } from '#/core/fold';
 import { LANGUAGES } from '#/i18n/languages';
-
-/** "Français" is also found as "francais". */
-const fold = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
 
 /** The languages that fit what was typed: the current one first, the others by their English names. */
 export function findLanguages(typed: string, current: string) {

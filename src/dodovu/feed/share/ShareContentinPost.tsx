@@ -14,6 +14,7 @@ import { backgroundOf, isLight } from '../card/caption';
 import { fetchPost } from '../postApi';
 import type { PostSectionProps } from '../PostSection';
 import { countOf, type DodovuPost } from '../records';
+import { useIsRemoved } from '../removedPosts';
 import { ageOf, previewOf } from './original';
 
 interface ShareContentinPostProps {
@@ -23,10 +24,11 @@ interface ShareContentinPostProps {
 
 /** The post that another post passes on. */
 export function ShareContentinPost({ sharedata, ...card }: ShareContentinPostProps) {
+  const original = sharedata?.[0]?.originalPost;
+  const removed = useIsRemoved(original?._id ?? '');
   if (!sharedata?.length) return null;
-  const [{ originalPost }] = sharedata;
-  return originalPost ? (
-    <Original post={originalPost} {...card} />
+  return original && !removed ? (
+    <Original post={original} {...card} />
   ) : (
     <Text style={styles.gone}>This shared post is no longer available.</Text>
   );

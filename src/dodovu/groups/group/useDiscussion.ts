@@ -4,28 +4,32 @@ import { publishInteraction, readInteraction } from '#/core/session/interactions
 import { confirm } from '#/core/tell';
 import { usePagedList } from '#/core/usePagedList';
 import { countOf } from '#/dodovu/feed/records';
+import { settlePosts } from '#/dodovu/feed/settlePosts';
 import type { MenuEntry } from '#/ui/Menu';
 import { alertAs, isStaff } from '../groups';
 import { groupFeed, pinGroupPost, removeGroupPost } from '../groupsApi';
 import type { DodovuGroup, GroupPost } from '../records';
 
-/** A card keeps the post that it was first given: this brings it the counts of a later load. */
-function showCounts(viewerId: string, { _id, comments, reactions }: GroupPost) {
-  publishInteraction(viewerId, 'comments', _id, countOf(comments));
-  const shown = readInteraction(viewerId, 'reactions', _id);
-  // A page that doesn't know the viewer's reaction yet is older than it.
-  if (reactions && (!shown || shown.myReaction === reactions.myReaction))
+/** A card keeps the post that it was first given. Once its counts are published, those of a later load reach it. */
+function publishCounts(viewerId: string, { _id, comments, reactions }: GroupPost) {
+  if (readInteraction(viewerId, 'comments', _id) === undefined)
+    publishInteraction(viewerId, 'comments', _id, countOf(comments));
+  if (reactions && !readInteraction(viewerId, 'reactions', _id))
     publishInteraction(viewerId, 'reactions', _id, reactions);
 }
 
 /** The posts of a group in pages, and what the viewer may do with each. */
 export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boolean) {
   const [refused, setRefused] = useState(false);
-  const loadPage = (page: number) =>
-    groupFeed(group._id, page).then(
+  const loadPage = (page: number) => {
+    const settle = settlePosts(viewerId);
+    return groupFeed(group._id, page).then(
       ({ items, pages }) => {
         setRefused(false);
-        for (const post of items) showCounts(viewerId, post);
+        for (const post of items) {
+          settle(post);
+          publishCounts(viewerId, post);
+        }
         return { rows: items, next: page < pages ? page + 1 : undefined };
       },
       (error) => {
@@ -34,6 +38,7 @@ export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boo
         return { rows: [] };
       },
     );
+  };
   const list = usePagedList<GroupPost>({
     name: ['group posts', group._id],
     load: (next = 1) => loadPage(Number(next)),

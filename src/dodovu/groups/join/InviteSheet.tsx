@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { fold } from '#/core/fold';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
 import { EmptyState } from '#/ui/EmptyState';
@@ -21,7 +22,7 @@ interface InviteSheetProps {
 
 export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetProps) {
   const { people, ticked, toggle, send, sending } = useInvitations(groupId, onClose);
-  const wanted = search.trim().toLowerCase();
+  const wanted = fold(search.trim());
   return (
     <Sheet
       visible
@@ -40,7 +41,7 @@ export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetP
       <Loaded from={people} failed={loadError(people.error)}>
         {(all) => (
           <FlatList
-            data={all.filter(({ name }) => name.toLowerCase().includes(wanted))}
+            data={all.filter(({ name }) => fold(name).includes(wanted))}
             extraData={ticked}
             keyExtractor={(person) => person._id}
             keyboardShouldPersistTaps="handled"

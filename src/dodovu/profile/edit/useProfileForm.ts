@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { profileUserupdate } from '#/auth/session';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { notifySessionChanged } from '#/core/session/interactions';
-import { currentUserId, storedUser } from '#/core/session/storedUser';
+import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { useAppDispatch } from '#/core/store';
 import { alert, toast } from '#/core/tell';
@@ -21,9 +21,8 @@ const tellUploadError = (detail = 'Something went wrong') =>
   toast({ type: 'error', title: 'Image Upload Error', detail, position: 'bottom' });
 
 /** Gives back the path of the new photo; none when it wasn't saved. */
-async function savePhoto(photo: LocalFile) {
-  // Not the address in the form: that may be anybody's.
-  const { userdata, image } = await uploadPhoto((await storedUser())?.email ?? '', photo);
+async function savePhoto(email: string, photo: LocalFile) {
+  const { userdata, image } = await uploadPhoto(email, photo);
   if (userdata?._id !== (await currentUserId())) {
     toast({ type: 'error', title: 'Image Update Failed', position: 'bottom' });
     return undefined;
@@ -54,7 +53,8 @@ export function useProfileForm(user: ProfileFields) {
       const [picked] = await picker.library({ maxSide: 1280 });
       if (!picked) return tellUploadError();
       setUploading(true);
-      const image = await savePhoto(picked).finally(() => setUploading(false));
+      // Not the address in the form: that may be anybody's.
+      const image = await savePhoto(user.email ?? '', picked).finally(() => setUploading(false));
       if (!image) return;
       change({ image });
       showSaved({ image });

@@ -1,3 +1,4 @@
+import { fold } from '#/core/fold';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { asNoun, t } from '#/i18n/t';
@@ -20,8 +21,8 @@ export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
   own ? t(titles[kind].own) : name ? t(titles[kind].named, { name }) : asNoun(titles[kind].unnamed);
 
 export function named(people: PersonSummary[], typed: string) {
-  const wanted = typed.trim().toLowerCase();
-  return people.filter(({ name }) => name.toLowerCase().includes(wanted));
+  const wanted = fold(typed.trim());
+  return people.filter(({ name }) => fold(name).includes(wanted));
 }
 
 /** Why the viewer may not see the list; none for a failure that is worth another try. */

@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
-import { openApp, press, pressWhenReady } from '#tests/app';
+import { openApp, press, pressWhenReady, type } from '#tests/app';
+import { answerAlert, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { seedId } from '../../../../localserver/core/people';
@@ -88,6 +90,32 @@ test('a request is withdrawn and sent again from the lock', async () => {
   await screen.findByText("They'll be able to approve it from their notifications.");
   expect(requests.has(layla._id, rania._id)).toBe(true);
   await expect.poll(() => counter('Followers')).toBe(follows.to(rania._id).length);
+});
+
+test('what others do to a post counts on after the viewer has liked it', async () => {
+  const post = { ...posts(world).all[0], _id: 'liked', author: omar._id, caption: 'Quokka', group: undefined };
+  posts(world).all.unshift({ ...post, reactions: new Map(), otherReactions: { like: 1 } });
+  await openApp('UserProfile', { userid: omar._id });
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Like' }))[0]);
+  await expect.poll(() => readInteraction(layla._id, 'reactions', 'liked')?.total).toBe(2);
+  posts(world).all[0].otherReactions.like = 90;
+  act(() => navigationRef.navigate('SettingDodovu'));
+  await screen.findByText('Account privacy');
+  act(() => navigationRef.goBack());
+  await screen.findByText('You and 90 others');
+});
+
+test('a post shared from one’s own wall stands there at once, and loses its original when that is deleted', async () => {
+  await openApp('MyWall');
+  fireEvent.click((await screen.findAllByRole('button', { name: 'Share' }))[0]);
+  await type('Say something about this post...', 'Once more');
+  await tap('Share to your wall');
+  await answerAlert('Shared to your wall');
+  await screen.findByText('Once more');
+  fireEvent.click(screen.getAllByLabelText('Post options')[1]);
+  fireEvent.click(await screen.findByRole('menuitem', { name: 'Delete post' }));
+  await press('Delete');
+  await screen.findByText('This shared post is no longer available.');
 });
 
 test('only an answer that was asked for after a request replaces it', () => {

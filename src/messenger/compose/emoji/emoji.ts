@@ -1,3 +1,4 @@
+import { fold } from '#/core/fold';
 // Unicode's emoji up to version 12, which older phones can draw, with their CLDR names (© Unicode, Inc., Unicode License).
 // Each line is an emoji, then the words that find it in the app's four languages.
 import lines from './emoji.json';
@@ -8,11 +9,9 @@ const signOf = (line: string) => line.slice(0, line.indexOf(' '));
 
 export const emojiOf = (category: EmojiCategory) => lines[category].map(signOf);
 
-/** Arabic is typed with and without its hamza and its article. */
+/** Arabic is typed with and without its article. */
 const wordsOf = (text: string) =>
-  text
-    .toLowerCase()
-    .replace(/[أإآ]/g, 'ا')
+  fold(text)
     .split(/[\s:-]+/)
     .map((word) => word.replace(/^ال(?=...)/, ''));
 

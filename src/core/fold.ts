@@ -1,0 +1,9 @@
+/** A text as searches compare it: without capitals, and without what people leave out as they type. */
+export const fold = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    // Accents, the dot below Hindi letters, and Arabic's hamza, vowel signs and stretching stroke.
+    .replace(/[\u0300-\u036f\u093c\u0640\u064b-\u0655\u0670]/g, '')
+    .replace(/ة/g, 'ه')
+    .replace(/ى/g, 'ي');
