@@ -9,7 +9,8 @@ export const turnsLayout = (code: string) => (languageOf(code)?.rtl ?? false) !=
 
 /** Starts the app anew, laid out the other way. */
 export async function restartToTurn() {
-  await storage.set(RESTARTED, 'yes');
+  // A mark that ended with the app would have it restart for ever.
+  await storage.keep(RESTARTED, 'yes');
   await direction.restart(!direction.isRTL);
 }
 

@@ -23,7 +23,8 @@ const read = async () => readPush(await storage.getJson(KEY));
 const take = () =>
   withQueue(async () => {
     const data = await read();
-    await storage.remove(KEY);
+    // Not removed: a full phone takes nothing out.
+    await storage.set(KEY, '');
     return data;
   });
 
