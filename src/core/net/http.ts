@@ -18,6 +18,8 @@ export interface Answer {
   status: number;
   /** The parsed body; an empty record when it isn't JSON, and `WEB_PAGE` for a page. */
   data: unknown;
+  /** When it left, by the server's clock; not a number where that isn't said. */
+  sentAt: number;
 }
 
 export interface HttpRequest {
@@ -81,7 +83,7 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
       const data = parsed(request.responseText);
       // Many such pages come with 200, as if the server had done what it was asked.
       const status = data === WEB_PAGE && isGood(request.status) ? 502 : request.status;
-      resolve({ status, data });
+      resolve({ status, data, sentAt: Date.parse(request.getResponseHeader('Date') ?? '') });
     };
     request.onerror = () => reject(new HttpError('Network error'));
     request.ontimeout = tooLate;
