@@ -57,7 +57,7 @@ async function openWaiting() {
   if (!Object.keys(data).length || (data.recipientId && data.recipientId !== me)) return;
   // "Answer" is another wish than the press that showed the call.
   const key = `${data.notificationId ?? JSON.stringify(Object.entries(data).sort())} ${data.answer ?? ''}`;
-  if (key === last.key && Date.now() - last.at < SAME_PRESS) return;
+  if (key === last.key && Math.abs(Date.now() - last.at) < SAME_PRESS) return;
   last = { key, at: Date.now() };
   const { notificationId } = data;
   // Links and message banners have ids that the server doesn't know.
