@@ -57,6 +57,7 @@ export async function startServer(options: ServerOptions = {}) {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
     response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
+    response.setHeader('access-control-expose-headers', 'Date');
     response.setHeader('access-control-max-age', '600');
     try {
       const url = addressOf(request);

@@ -60,8 +60,7 @@ async function setLanguage(code: string, isWaiting: () => boolean) {
   if (!languageOf(code) || !(await ensurePack(code))) return false;
   const activate = await loadLanguage(code).catch(() => undefined);
   if (!activate || chosen !== code) return !!activate;
-  // What can't be stored holds until the app ends.
-  await storage.set(CHOSEN, code).catch(() => undefined);
+  await storage.set(CHOSEN, code);
   const take = () => void change(code, activate);
   if (isWaiting()) take();
   else useShown.setState({ postponed: { code, take } });

@@ -10,20 +10,24 @@ export const turnsLayout = (code: string) => (languageOf(code)?.rtl ?? false) !=
 
 /** Starts the app anew, laid out the other way. */
 async function restartToTurn() {
-  await storage.set(RESTARTED, 'yes');
+  // A mark that ended with the app would have it restart for ever.
+  await storage.keep(RESTARTED, 'yes');
   await direction.restart(!direction.isRTL);
 }
 
 /** The same with the app open, for a language that was chosen there. */
 export async function turnOpenApp() {
   await storage.set(WAS_OPEN, 'yes');
-  await restartToTurn();
+  await restartToTurn().catch(async (error) => {
+    await storage.set(WAS_OPEN, '');
+    throw error;
+  });
 }
 
 /** Whether this start has only turned the open app. Answers it once. */
 export async function wasOpen() {
   const was = await storage.get(WAS_OPEN);
-  if (was) await storage.remove(WAS_OPEN);
+  if (was) await storage.set(WAS_OPEN, '');
   return !!was;
 }
 

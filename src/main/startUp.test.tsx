@@ -69,7 +69,7 @@ test('what is pressed on a signed-out phone waits for its user', async () => {
   await waitFor(() => expect(route()?.name).toBe('UserProfile'));
 
   hand({ ...follow, notificationId: 'n4', recipientId: omar._id });
-  await waitFor(() => expect(localStorage.getItem('pending-notification-open')).toBeNull());
+  await waitFor(() => expect(localStorage.getItem('pending-notification-open')).toBe(''));
   expect(stack()).toEqual(['HomeDodovu', 'UserProfile']);
 });
 

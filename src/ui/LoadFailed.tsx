@@ -3,20 +3,23 @@ import { EmptyState } from './EmptyState';
 
 interface LoadFailedProps {
   title?: string;
-  /** Where the server has said why, the connection isn't to blame. */
+  /** Where the server has said why, that shows, and the connection isn't blamed. */
   error?: unknown;
   onRetry: () => void;
   busy?: boolean;
 }
 
 /** In place of what couldn't be loaded. */
-export const LoadFailed = ({ title = "Couldn't load this", error, onRetry, busy }: LoadFailedProps) => (
-  <EmptyState
-    icon="cloud-offline-outline"
-    title={title}
-    message={serverMessage(error, '') ? undefined : CHECK_CONNECTION}
-    action="Try again"
-    onAction={onRetry}
-    busy={busy}
-  />
-);
+export function LoadFailed({ title = "Couldn't load this", error, onRetry, busy }: LoadFailedProps) {
+  const reason = serverMessage(error, '') || CHECK_CONNECTION;
+  return (
+    <EmptyState
+      icon="cloud-offline-outline"
+      title={title}
+      message={reason === title ? undefined : reason}
+      action="Try again"
+      onAction={onRetry}
+      busy={busy}
+    />
+  );
+}

@@ -40,8 +40,9 @@ beforeEach(() => {
   );
 });
 
-test('a first load that fails offers another try; a later one leaves what is shown', async () => {
-  (await call(0)).fail(new HttpError('Network error'));
+test('a first load that fails says why, and offers another try; a later one leaves what is shown', async () => {
+  (await call(0)).fail(new HttpError('Status 403', 403, { message: 'Your account is closed' }));
+  await screen.findByText('Your account is closed');
   fireEvent.click(await screen.findByText('Try again'));
   (await call(1)).answer('AED 20');
   await screen.findByText('AED 20');

@@ -11,5 +11,6 @@ export const givesWay = (press: () => unknown) => () => {
 
 /** The press of that other one, which lies under the same finger: the second half of a double tap isn't meant for it. */
 export const takesPlace = (press: () => unknown) => () => {
-  if (Date.now() - gaveWay > DOUBLE_TAP) press();
+  // Also by a clock that was set back meanwhile.
+  if (Math.abs(Date.now() - gaveWay) > DOUBLE_TAP) press();
 };

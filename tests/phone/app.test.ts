@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { revoke } from '../../localserver/auth/accounts';
+import { openCodes } from '../../localserver/auth/totp';
 import { PASSWORD } from '../../localserver/core/people';
 import { openApp, server } from './openApp';
 
@@ -51,6 +52,17 @@ test('whoever logs out without a network leaves no pushes, cards or Google accou
     [layla._id, 'push-token-1'],
     [mei._id, 'push-token-2'],
   ]);
+});
+
+test('whoever turns on two-factor gets recovery codes', async () => {
+  const phone = await openApp();
+  await phone.open('TwoFactor');
+  await phone.press('Set up authenticator');
+  await phone.see('Authenticator code');
+  const secret = phone.texts().find((text) => /^[A-Z2-7]{32}$/.test(text))!;
+  await phone.type('Authenticator code', openCodes({ secret, recoveryCodes: [], lastStep: 0 })[0].code);
+  await phone.press('Enable two-factor authentication');
+  await phone.see('Save your recovery codes');
 });
 
 test('an iPhone on which the app was deleted and installed again acts for nobody', async () => {

@@ -44,7 +44,7 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
 
   // The button stands where "Next" was: whoever presses fast presses it twice.
   const { run: finish } = useAction(async () => {
-    await storage.set('INTRO_SEEN', 'true').catch((error) => logFailure('Error storing the intro:', error));
+    await storage.set('INTRO_SEEN', 'true');
     void requestAllPermissions();
     navigation.reset((await storedUser()) ? HOME_RESET : AUTH_RESET);
   });

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { endSession } from '#/core/session/endSession';
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
@@ -120,6 +120,16 @@ test('while the server makes no new link code there is one alert; then the new c
   release();
   await expect.poll(() => calls(path)[4].status).toBe(200);
   await expect(screen.findByText('LATE-LATE', {}, { timeout: 300 })).rejects.toThrow();
+});
+
+test.each([-300_000, 180_000])('a link code counts down also on a clock that is %i ms ahead', async (ahead) => {
+  await openScreen('LinkedDevices');
+  const expiresAt = new Date(Date.now() + 100_000).toISOString();
+  answer('/apis/safety/link-code', 200, { qr: 'plendisocial-link:ABCD2345', display: 'ABCD-2345', expiresAt });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ahead });
+  await press('Link a device');
+  await screen.findByText(/^Expires in 1:[234]/);
+  vi.useRealTimers();
 });
 
 test('an account is left with its password, and only with the right one', async () => {

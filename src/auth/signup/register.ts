@@ -29,5 +29,6 @@ export async function register(password: string, birthday: Date): Promise<string
   const session = v.safeParse(SessionReply, reply);
   if (!session.success) return 'Sign-up did not return a session. Please try again.';
   await storeSession(session.output, login);
-  await storage.remove('tempemail', 'tempname', 'regtype', 'emailProof');
+  // The account is there: what a full phone can't take out is overwritten by the next one.
+  await storage.remove('tempemail', 'tempname', 'regtype', 'emailProof').catch(() => undefined);
 }

@@ -7,7 +7,7 @@ import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import { apiClient } from './apiClient';
 import { direct, directData } from './direct';
-import { DroppedError } from './http';
+import { DroppedError, HttpError } from './http';
 import { refreshSession } from './refreshSession';
 
 const { world } = server;
@@ -86,6 +86,13 @@ test.each([
     ),
   );
   expect(await Promise.all(outcomes)).toEqual([outcome, outcome]);
+});
+
+test('an upload whose answer is lost fails for the user to hear of, and is not called off', async () => {
+  const release = world.hold('/apis/posting/media/upload');
+  const upload = apiClient.post('/apis/posting/media/upload', new FormData(), { timeout: 100 });
+  await expect(upload).rejects.toBeInstanceOf(HttpError);
+  release();
 });
 
 test('an answer to the former user never arrives', async () => {

@@ -5,8 +5,8 @@ import { interactionGeneration } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { type Query, withQuery } from './apiPath';
 import { deviceHeaders } from './device';
-import { bearerHeader, DEFAULT_TIMEOUT, forAsker, sendAwake } from './direct';
-import { type Answer, DroppedError, HttpError, type HttpRequest, isForm, isGood } from './http';
+import { bearerHeader, forAsker, sendAwake } from './direct';
+import { type Answer, DroppedError, HttpError, type HttpRequest, isGood } from './http';
 import { refreshSession } from './refreshSession';
 import { SERVER_FAIL, SERVER_OK } from './serverEvents';
 
@@ -34,13 +34,7 @@ async function call(method: string, path: string, body?: unknown, settings: Call
   const { params, skipAuthRefresh, ...rest } = settings;
   const generation = interactionGeneration();
   const current = () => generation === interactionGeneration();
-  const request = {
-    timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
-    ...rest,
-    method,
-    body,
-    url: withQuery(BASE_URL + path, params),
-  };
+  const request = { ...rest, method, body, url: withQuery(BASE_URL + path, params) };
   let answer: Answer;
   try {
     answer = await forAsker(exchange(request, current, skipAuthRefresh));

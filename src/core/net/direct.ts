@@ -5,8 +5,6 @@ import { keepAwake } from '#/platform/awake';
 import { deviceHeaders } from './device';
 import { DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
 
-export const DEFAULT_TIMEOUT = 30_000;
-
 interface DirectSettings extends Partial<Omit<HttpRequest, 'url'>> {
   /** Sends the stored access token along. */
   bearer?: boolean;
@@ -39,7 +37,6 @@ export const sendAwake = (request: HttpRequest) =>
 export async function direct(path: string, { bearer, device, headers, body, ...settings }: DirectSettings = {}) {
   const answer = sendAwake({
     method: body === undefined ? 'GET' : 'POST',
-    timeout: isForm(body) ? undefined : DEFAULT_TIMEOUT,
     ...settings,
     url: BASE_URL + path,
     body,

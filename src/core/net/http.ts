@@ -18,6 +18,8 @@ export interface Answer {
   status: number;
   /** The parsed body; an empty record when it isn't JSON, and `WEB_PAGE` for a page. */
   data: unknown;
+  /** When it left, by the server's clock; not a number where that isn't said. */
+  sentAt: number;
 }
 
 export interface HttpRequest {
@@ -26,12 +28,15 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   /** A record is sent as JSON, form data as multipart. */
   body?: unknown;
-  /** Milliseconds; without it the call waits for ever. */
+  /** Milliseconds, 30 seconds unless told. Of a form only those without progress count, ten minutes unless told. */
   timeout?: number;
   signal?: AbortSignal;
   /** How much of an upload has left, from 0 to 1. */
   onProgress?: (part: number) => void;
 }
+
+/** For what the server works on before it answers, like a video. */
+export const WORK_TIMEOUT = 600_000;
 
 export const isForm = (body: unknown): body is FormData => body instanceof FormData;
 
@@ -46,25 +51,42 @@ function parsed(text: string): unknown {
   }
 }
 
+/** Ends an upload in which nothing has moved for that long. */
+function endStalled(request: XMLHttpRequest, time: number, onEnd: () => void) {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      onEnd();
+      request.abort();
+    }, time);
+  };
+  wait();
+  request.upload.addEventListener('progress', wait);
+  request.addEventListener('loadend', () => clearTimeout(timer));
+}
+
 /** Sends one request. Any answer fulfils, whatever its status; without an answer it rejects. */
 export function send({ method, url, headers, body, timeout, signal, onProgress }: HttpRequest): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const dropped = () => reject(new DroppedError('Cancelled'));
+    const tooLate = () => reject(new HttpError('The server took too long to answer'));
     if (signal?.aborted) return dropped();
     const request = new XMLHttpRequest();
     const abort = () => request.abort();
     request.open(method, url);
     for (const [name, value] of Object.entries(headers ?? {})) request.setRequestHeader(name, value);
-    request.timeout = timeout ?? 0;
+    if (isForm(body)) endStalled(request, timeout ?? WORK_TIMEOUT, tooLate);
+    else request.timeout = timeout ?? 30_000;
     if (onProgress) request.upload.onprogress = (event) => event.total && onProgress(event.loaded / event.total);
     request.onload = () => {
       const data = parsed(request.responseText);
       // Many such pages come with 200, as if the server had done what it was asked.
       const status = data === WEB_PAGE && isGood(request.status) ? 502 : request.status;
-      resolve({ status, data });
+      resolve({ status, data, sentAt: Date.parse(request.getResponseHeader('Date') ?? '') });
     };
     request.onerror = () => reject(new HttpError('Network error'));
-    request.ontimeout = () => reject(new HttpError('The server took too long to answer'));
+    request.ontimeout = tooLate;
     request.onabort = dropped;
     request.onloadend = () => signal?.removeEventListener('abort', abort);
     signal?.addEventListener('abort', abort);
@@ -75,3 +97,14 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
 }
 
 export const isGood = (status: number) => status >= 200 && status < 300;
+
+/**
+ * The answer to a call that changes something on the social server. A refusal may come with a good status there, and
+ * `success` false in its body: that rejects, too.
+ */
+export async function accepted(call: Promise<Answer>) {
+  const answer = await call;
+  const { success } = (answer.data ?? {}) as { success?: unknown };
+  if (success === false) throw new HttpError('Something went wrong', answer.status, answer.data);
+  return answer;
+}

@@ -23,7 +23,8 @@ const read = async () => readPush(await storage.getJson(KEY));
 const take = () =>
   withQueue(async () => {
     const data = await read();
-    await storage.remove(KEY);
+    // Not removed: a full phone takes nothing out.
+    await storage.set(KEY, '');
     return data;
   });
 
@@ -56,7 +57,7 @@ async function openWaiting() {
   if (!Object.keys(data).length || (data.recipientId && data.recipientId !== me)) return;
   // "Answer" is another wish than the press that showed the call.
   const key = `${data.notificationId ?? JSON.stringify(Object.entries(data).sort())} ${data.answer ?? ''}`;
-  if (key === last.key && Date.now() - last.at < SAME_PRESS) return;
+  if (key === last.key && Math.abs(Date.now() - last.at) < SAME_PRESS) return;
   last = { key, at: Date.now() };
   const { notificationId } = data;
   // Links and message banners have ids that the server doesn't know.

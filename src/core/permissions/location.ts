@@ -84,7 +84,7 @@ export function keepPositionFresh() {
   let busy = false;
   let refreshed = 0;
   const refresh = (prompt: boolean) => {
-    if (busy || Date.now() - refreshed < REFRESH_AFTER) return;
+    if (busy || Math.abs(Date.now() - refreshed) < REFRESH_AFTER) return;
     busy = true;
     untilNoCall()
       .then(() => getLiveLocation({ prompt }))

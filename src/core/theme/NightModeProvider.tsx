@@ -26,8 +26,7 @@ useChosen.subscribe((chosen) => setNight(isNight(chosen)));
 
 function setPreference(preference: Appearance) {
   useChosen.setState({ preference });
-  // What can't be stored holds until the app ends.
-  storage.set(KEY, preference).catch(() => undefined);
+  void storage.set(KEY, preference);
 }
 
 export function useNightMode() {

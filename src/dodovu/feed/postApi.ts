@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
-import { HttpError } from '#/core/net/http';
+import { accepted, HttpError } from '#/core/net/http';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { Post, type PostReactions, Reactions } from './records';
@@ -25,7 +25,7 @@ export async function sendReaction(postId: string, userId: string, type: string,
 }
 
 export const hidePost = (postId: string, userId?: string) =>
-  apiClient.post('/apis/safety/hide-post', { userId, postId });
+  accepted(apiClient.post('/apis/safety/hide-post', { userId, postId }));
 
 export const deletePost = (postId: string, userId?: string) =>
   apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } });

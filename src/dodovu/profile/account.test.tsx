@@ -74,9 +74,10 @@ test('privacy that failed to load is not shown as public, and a refused change g
   await openApp('AccountPrivacy');
   await press('Try again');
   await screen.findByText('Private account');
-  world.answerNext('/apis/privacy/settings', { method: 'POST', status: 500, body: {} });
+  const refusal = { success: false, message: 'Not while you are reported' };
+  world.answerNext('/apis/privacy/settings', { method: 'POST', status: 200, body: refusal });
   await press('Private account');
-  await screen.findByText('Could not save that');
+  await screen.findByText(refusal.message);
   await expect.poll(() => isOn('Private account')).toBe(true);
 
   await press('Your posts');

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { formParts } from '#/core/net/formParts';
+import { accepted } from '#/core/net/http';
 import { rowsOf } from '#/core/net/schemas';
 
 /** A photo or video on this phone. */
@@ -41,13 +42,13 @@ interface StoryOptions {
 }
 
 export async function publishStory(media: UploadedMedium[], caption = '', { music, filterName }: StoryOptions = {}) {
-  const { data } = await apiClient.post('/apis/feed/posts', {
+  const story = {
     posttype: 'Story',
     media,
     caption,
     status_draft_publish: 'Publish',
     ...(music && { music }),
     ...(filterName && { effects: { filterName } }),
-  });
-  return data;
+  };
+  return (await accepted(apiClient.post('/apis/feed/posts', story))).data;
 }

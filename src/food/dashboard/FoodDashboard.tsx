@@ -29,7 +29,10 @@ export default function FoodDashboard({ route, navigation }: ScreenProps<'FoodDa
   const focused = useIsFocused();
   const chosen = useChosenPlace();
   const [page, setPage] = useState<Page>();
-  const { place, dashboard, loading, failed, retry } = useDashboard(route.key, focused && page?.name !== 'details');
+  const { place, dashboard, loading, failed, error, retry } = useDashboard(
+    route.key,
+    focused && page?.name !== 'details',
+  );
   const inView = focused && !page;
 
   const close = () => setPage(undefined);
@@ -75,7 +78,7 @@ export default function FoodDashboard({ route, navigation }: ScreenProps<'FoodDa
             <BrandList brands={dashboard.resturantbrand} place={place} />
           </>
         ) : failed ? (
-          <LoadFailed onRetry={() => void retry()} />
+          <LoadFailed error={error} onRetry={() => void retry()} />
         ) : place || loading ? null : (
           <EmptyState icon="location-outline" title="Where shall we deliver?">
             <Button title="Select your address" colors={foodForm} onPress={() => void openMaps()} />

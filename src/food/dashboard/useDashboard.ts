@@ -45,6 +45,7 @@ export function useDashboard(routeKey: string, shown: boolean) {
     dashboard: around.data,
     loading: step.fetching,
     failed: step.status === 'failed',
+    error: step.error,
     retry: step.reload,
   };
 }

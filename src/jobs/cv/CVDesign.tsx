@@ -54,7 +54,7 @@ const basicFacts = (info: CvBasicInfo): Fact[] => [
 ];
 
 export default function CVDesign() {
-  const { cv, status, reload, save, photo } = useCv();
+  const { cv, status, error, reload, save, photo } = useCv();
   const categories = useJobCategories();
   const [open, setOpen] = useState<Dialog>();
   const [resume, setResume] = useState<string | undefined>('sara-ahmed-resume.pdf');
@@ -158,7 +158,7 @@ export default function CVDesign() {
 
   return (
     <ScrollScreen title="Job Profile" width={960} scrollView={{ showsVerticalScrollIndicator: false }}>
-      {status === 'failed' ? <LoadFailed onRetry={() => void reload()} /> : cards}
+      {status === 'failed' ? <LoadFailed error={error} onRetry={() => void reload()} /> : cards}
       {open === 'basicinfo' && status === 'ready' ? (
         <SectionForm
           title="Basic Info"

@@ -48,5 +48,5 @@ export function useCv() {
     },
   );
 
-  return { cv: loaded.data ?? NO_CV, status: loaded.status, reload: loaded.reload, save, photo };
+  return { cv: loaded.data ?? NO_CV, status: loaded.status, error: loaded.error, reload: loaded.reload, save, photo };
 }

@@ -78,7 +78,9 @@ export default function JobDashboard({ navigation }: ScreenProps<'JobDashboard'>
         </View>
         <Button compact title="Upload" colors={jobColors} onPress={() => navigation.navigate('CVDesign')} />
       </View>
-      {failed.length ? <LoadFailed onRetry={() => failed.forEach((load) => void load.reload())} /> : null}
+      {failed.length ? (
+        <LoadFailed error={failed[0].error} onRetry={() => failed.forEach((load) => void load.reload())} />
+      ) : null}
       <BrowseCategories from={categories} />
       <HotJobList from={popular} />
       <JobCounts from={byEducation} filter="educationtype" />

@@ -2,7 +2,7 @@ import type { Socket } from 'socket.io-client';
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { formParts } from '#/core/net/formParts';
-import { HttpError } from '#/core/net/http';
+import { accepted } from '#/core/net/http';
 import { flag, id, maybeText } from '#/core/net/schemas';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { files } from '#/platform/files';
@@ -87,8 +87,7 @@ export async function sendWithAck(socket: Socket, message: ChatMessage) {
   return v.parse(SendMessageAck, ack);
 }
 
-export async function postMessage(message: ChatMessage) {
+export function postMessage(message: ChatMessage) {
   const payload = { _id: message.id, clientMessageId: message.id, ...contentOf(message) };
-  const { status, data } = await apiClient.post('/apis/send-message', { payload });
-  if (v.is(v.object({ success: v.literal(false) }), data)) throw new HttpError('Not accepted', status, data);
+  return accepted(apiClient.post('/apis/send-message', { payload }));
 }

@@ -20,7 +20,7 @@ async function claim(me: string) {
   if (!me || me !== (await currentUserId())) return false;
   if (me !== (await storage.get(OWNER))) {
     await forget();
-    await storage.set(OWNER, me);
+    await storage.keep(OWNER, me);
   }
   return true;
 }

@@ -39,7 +39,7 @@ export default function ProfessionalAccount() {
       scrollView={{ ref: scroll }}
     >
       {account.error ? (
-        <LoadFailed title="Your account type could not be loaded." onRetry={account.reload} />
+        <LoadFailed title="Your account type could not be loaded." error={account.error} onRetry={account.reload} />
       ) : (
         <Loaded from={account}>
           {(loaded) => (

@@ -20,7 +20,7 @@ export default function RequestVerification() {
       {load.fetching || load.status === 'loading' ? (
         <Spinner style={layout.grow} />
       ) : load.error ? (
-        <LoadFailed title="Your verification status could not be loaded." onRetry={load.reload} />
+        <LoadFailed title="Your verification status could not be loaded." error={load.error} onRetry={load.reload} />
       ) : (
         <>
           <Standing {...badge} />

@@ -57,7 +57,7 @@ export default function AdsBilling({ route }: ScreenProps<'AdsBilling'>) {
           }
         />
       ) : (
-        <LoadFailed onRetry={reload} />
+        <LoadFailed error={billing.error} onRetry={reload} />
       )}
     </Screen>
   );

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { endSession } from '#/core/session/endSession';
+import { logOut } from '#/core/session/logOut';
 import { useUser } from '#/core/session/UserProvider';
 import { useAppSelector } from '#/core/store';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -44,7 +44,7 @@ export default function ShoppingProfile({ navigation }: ScreenProps<'ShoppingPro
       <NavRow title="Delivery Address" icon="location-outline" onPress={() => navigation.navigate('DeliveryAddress')} />
       <NavRow title="Payment Details" icon="card-outline" onPress={() => navigation.navigate('PaymentDetails')} />
       <NavRow title="My Reviews" icon="star-outline" onPress={() => navigation.navigate('MyReviews')} />
-      <NavRow title="Logout" icon="log-out-outline" destructive onPress={() => void endSession()} />
+      <NavRow title="Logout" icon="log-out-outline" destructive onPress={() => void logOut()} />
     </ScrollScreen>
   );
 }

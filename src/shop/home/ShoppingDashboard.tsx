@@ -60,7 +60,7 @@ export default function ShoppingDashboard({ navigation }: ScreenProps<'ShoppingD
               onShopMore={() => openGroup(showcasecategory)}
             />
           ))}
-          {home.status === 'failed' ? <LoadFailed onRetry={() => void home.reload()} /> : null}
+          {home.status === 'failed' ? <LoadFailed error={home.error} onRetry={() => void home.reload()} /> : null}
         </>
       )}
       {/* It would lie over whatever the user has opened within that second. */}

@@ -1,3 +1,4 @@
+import { latinDigits } from '#/core/digits';
 import { asUaeMobile } from '#/core/mobileNumber';
 
 export interface Country {
@@ -14,11 +15,14 @@ export const flagOf = (code: string) =>
   code.replace(/./g, (letter) => String.fromCodePoint(0x1f1a5 + letter.charCodeAt(0)));
 
 /**
- * A typed number behind its calling code, without its leading zero. One that has its own "+", or is empty, stays as it
- * is, and so do landlines and short numbers of the Emirates.
+ * A typed number behind its calling code, without its leading zero. One that has its own "+" or is empty keeps its form,
+ * and so do landlines and short numbers of the Emirates.
  */
 export function fullNumber({ callingCode }: Country, typed: string) {
-  const number = typed.trim();
+  // What is copied may begin with a mark for its direction.
+  const number = latinDigits(typed)
+    .replace(/\p{Cf}/gu, '')
+    .trim();
   if (callingCode === UAE.callingCode) return asUaeMobile(number) ?? number;
   return !number || number.startsWith('+') ? number : `+${callingCode}${number.replace(/^0/, '')}`;
 }

@@ -6,8 +6,11 @@ import { HistoryReply, SessionsReply } from './records';
 export const deviceSessions = async () =>
   v.parse(SessionsReply, (await apiClient.get('/apis/safety/sessions')).data).sessions;
 
-export const loginHistory = async (page: number) =>
-  v.parse(HistoryReply, (await apiClient.get('/apis/safety/login-history', { params: { page, limit: 20 } })).data);
+export async function loginHistory(asked: number) {
+  const { data } = await apiClient.get('/apis/safety/login-history', { params: { page: asked, limit: 20 } });
+  const { page = asked, ...reply } = v.parse(HistoryReply, data);
+  return { ...reply, page };
+}
 
 export const signOutDevice = (sid: string) => apiClient.delete(apiPath`/apis/safety/sessions/${sid}`);
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, id, number, rowsOf, text } from '#/core/net/schemas';
+import { flag, id, maybeNumber, number, rowsOf, text } from '#/core/net/schemas';
 import { shorten } from '#/core/shorten';
 
 /** A device says what it likes about itself, and its name is quoted in alerts. */
@@ -36,5 +36,5 @@ export const HistoryReply = v.object({
   history: rowsOf(LoginRecord),
   /** Of all pages. */
   total: number,
-  page: v.fallback(v.number(), 1),
+  page: maybeNumber,
 });

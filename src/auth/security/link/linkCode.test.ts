@@ -17,8 +17,5 @@ test.each([
   [400, 'Making a new code…'],
   [-9_000, 'Making a new code…'],
 ])('%s ms before its end a code says "%s"', (left, line) => {
-  const now = Date.now();
-  expect(expiryLine(secondsLeft({ qr: '', display: '', expiresAt: new Date(now + left).toISOString() }, now))).toBe(
-    line,
-  );
+  expect(expiryLine(secondsLeft({ qr: '', display: '', expiresAt: 5000 + left }, 5000))).toBe(line);
 });

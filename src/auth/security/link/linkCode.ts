@@ -1,21 +1,19 @@
-import * as v from 'valibot';
 import { clock } from '#/core/clock';
-import { text } from '#/core/net/schemas';
 import { latinDigits } from '#/core/digits';
 
 /** A code with which another phone can sign in to this account, once. */
-export const LinkCode = v.object({
+export interface LinkCode {
   /** The text of the QR code. */
-  qr: v.string(),
+  qr: string;
   /** As the user reads and types it. */
-  display: v.string(),
-  expiresAt: text,
-});
-export type LinkCode = v.InferOutput<typeof LinkCode>;
+  display: string;
+  /** By this phone's clock, however wrong that is; not a number for a date that can't be read. */
+  expiresAt: number;
+}
 
-/** Whole seconds, never below 0; not a number for a date that can't be read. */
+/** Whole seconds, never below 0. */
 export const secondsLeft = ({ expiresAt }: LinkCode, now = Date.now()) =>
-  Math.max(0, Math.round((Date.parse(expiresAt) - now) / 1000));
+  Math.max(0, Math.round((expiresAt - now) / 1000));
 
 export const expiryLine = (seconds: number) => (seconds > 0 ? `Expires in ${clock(seconds)}` : 'Making a new code…');
 

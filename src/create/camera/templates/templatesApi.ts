@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { formParts, type Part } from '#/core/net/formParts';
+import { WORK_TIMEOUT } from '#/core/net/http';
 import { group, id, number, rowsOf, text } from '#/core/net/schemas';
 
 const SavedTemplate = v.object({ id: v.union([id, v.number()]), templateVideoUrl: text, clip: number });
@@ -46,6 +47,7 @@ export async function submitTemplate(video: string, videoTitle: string, username
     status_draft_publish: 'draft',
   };
   // The server works on the video before it answers: a second press would make a second reel.
-  const { data } = await apiClient.post('/api/videoprocessing/template-post-to-reel', body, { timeout: undefined });
+  const path = '/api/videoprocessing/template-post-to-reel';
+  const { data } = await apiClient.post(path, body, { timeout: WORK_TIMEOUT });
   return v.parse(Reply, data).message === 'optimized successfully';
 }

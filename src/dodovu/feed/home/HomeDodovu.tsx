@@ -58,7 +58,9 @@ export default function HomeDodovu({ navigation }: ScreenProps<'HomeDodovu'>) {
   const compose = () => navigation.navigate('CreatePost');
   const states = {
     loading: user ? <PostPlaceholders /> : null,
-    failed: <LoadFailed title="Couldn't load more posts" onRetry={timeline.retry} busy={refreshing} />,
+    failed: (
+      <LoadFailed title="Couldn't load more posts" error={timeline.error} onRetry={timeline.retry} busy={refreshing} />
+    ),
     ready: (
       <EmptyState
         icon="newspaper-outline"

@@ -8,6 +8,7 @@ import { comingSoonAlert, isModuleEnabled } from '#/core/modules';
 import { resetToAuth } from '#/core/navigation/navigationRef';
 import type { ScreenProps } from '#/core/navigation/route';
 import { logFailure } from '#/core/net/errors';
+import { logOut } from '#/core/session/logOut';
 import { useUser } from '#/core/session/UserProvider';
 import { storage } from '#/core/storage';
 import { useNightMode } from '#/core/theme/NightModeProvider';
@@ -21,7 +22,6 @@ import { LanguageModal } from '#/shell/LanguageModal';
 import { NavRow } from '#/ui/NavRow';
 import { Section, SectionsScreen } from '../settings/Section';
 import { HubHeader } from './HubHeader';
-import { logOut } from './logOut';
 import { usePlace } from './usePlace';
 
 /** The signed-in user's own page: the way to everything that is theirs. */

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { group, maybe, maybeText, number, rowsOf } from '#/core/net/schemas';
 import { PersonSummary } from '../records';
 
@@ -22,7 +23,7 @@ export type PrivacyChange = { privacy: 'private' | 'public' } | { settings: Reco
 
 /** Gives back what is in force now, as far as the server says. */
 export async function savePrivacy(userId: string, change: PrivacyChange) {
-  const { data } = await apiClient.post('/apis/privacy/settings', { userId, ...change });
+  const { data } = await accepted(apiClient.post('/apis/privacy/settings', { userId, ...change }));
   return v.parse(group({ privacy: maybeText, effective: maybe(Effective) }), data);
 }
 
@@ -35,7 +36,7 @@ export async function fetchPeople(mode: PeopleMode, userId: string, signal: Abor
 }
 
 export const answerRequest = (userId: string, requesterId: string, action: 'accept' | 'reject') =>
-  apiClient.post('/apis/privacy/follow-requests/respond', { userId, requesterId, action });
+  accepted(apiClient.post('/apis/privacy/follow-requests/respond', { userId, requesterId, action }));
 
 export const unblock = (userId: string, targetId: string) =>
-  apiClient.post('/apis/safety/unblock', { userId, targetId });
+  accepted(apiClient.post('/apis/safety/unblock', { userId, targetId }));

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { PRIVACY_EMAIL, WEB_URL } from '#/core/config';
 import { mailTo, openWeb } from '#/core/links';
 import type { ScreenProps } from '#/core/navigation/route';
+import { logOut } from '#/core/session/logOut';
 import { alert, confirm } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -12,7 +13,6 @@ import { isOn, usePreferences } from '#/shell/notificationPreferences';
 import { SwitchRow } from '#/ui/form/SwitchRow';
 import { Loaded } from '#/ui/Loaded';
 import { NavRow } from '#/ui/NavRow';
-import { logOut } from '../hub/logOut';
 import { Section, SectionsScreen } from './Section';
 
 const switches: [key: string, title: string, hint?: string][] = [

@@ -19,7 +19,7 @@ function figuresOf({ posts, distinctPeople, contributors }: TrendingTopic) {
   return people ? `${postsLabel(posts)} · ${second}` : postsLabel(posts);
 }
 
-function Trending({ topics, promoted, popular, topicsFailed, reload }: ReturnType<typeof useHomeLists>) {
+function Trending({ topics, promoted, popular, topicsFailed, topicsError, reload }: ReturnType<typeof useHomeLists>) {
   const open = useOpen();
   return (
     <>
@@ -36,7 +36,7 @@ function Trending({ topics, promoted, popular, topicsFailed, reload }: ReturnTyp
         />
       ) : null}
       {topics ? null : <Spinner style={styles.note} />}
-      {topicsFailed ? <LoadFailed onRetry={reload} /> : null}
+      {topicsFailed ? <LoadFailed error={topicsError} onRetry={reload} /> : null}
       {topics?.length === 0 && !promoted && !topicsFailed ? (
         <Text style={[D.font.meta, styles.note]}>Nothing is trending right now.</Text>
       ) : null}

@@ -39,6 +39,7 @@ export function useHomeLists() {
     promoted: topics.data?.promoted,
     popular: !!topics.data?.popular,
     topicsFailed: !!topics.error || !!topics.data?.failed,
+    topicsError: topics.error,
     terms: searched?.slice(0, 10).map(({ display, term }) => display || term) ?? [],
     groups: toExplore?.slice(0, 5) ?? [],
     reload: () => [history, topics, terms, groups].forEach((list) => void list.reload()),

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '#/core/navigation/route';
-import { endSession } from '#/core/session/endSession';
+import { logOut } from '#/core/session/logOut';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
@@ -14,7 +14,7 @@ export default function PropertyProfile({ navigation }: ScreenProps<'PropertyPro
     load: (signal) => fetchAccount(username ?? '', signal),
     enabled: !!username,
   });
-  const logout = useAction(endSession);
+  const logout = useAction(logOut);
   return (
     <AccountPage
       signedIn={username === undefined ? undefined : !!username}

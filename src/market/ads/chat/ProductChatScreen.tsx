@@ -47,7 +47,7 @@ export default function ProductChatScreen({ route, navigation }: ScreenProps<'Pr
       footer={<MessageField parties={parties} onSent={showSent} />}
     >
       {chat.status === 'loading' ? <Spinner style={styles.whole} /> : null}
-      {chat.status === 'failed' ? <LoadFailed onRetry={chat.retry} /> : null}
+      {chat.status === 'failed' ? <LoadFailed error={chat.error} onRetry={chat.retry} /> : null}
       {chat.status === 'ready' ? (
         <>
           {chat.moreFailed ? <ChatFailed onRetry={chat.retry} /> : null}

@@ -1,0 +1,39 @@
+import { waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { turnAtStart } from '#/i18n/turnLayout';
+import { direction } from '#/platform/direction';
+import { keyValue } from '#/platform/keyValue';
+import { currentScreen, press, startApp } from '#tests/app';
+import { answerAlert } from '#tests/see';
+import { server } from '#tests/server';
+import { signIn } from '#tests/signIn';
+import { navigationRef } from './navigation/navigationRef';
+import { queueNotificationOpen } from './notifications/queue';
+
+const arrive = (route: string) => waitFor(() => expect(currentScreen()).toBe(route));
+
+/** A full phone: even to take something out needs room. */
+beforeEach(async () => {
+  await signIn();
+  const full = new Error('database or disk is full');
+  for (const write of ['setItem', 'multiSet', 'multiRemove'] as const)
+    vi.spyOn(keyValue, write).mockRejectedValue(full);
+});
+afterEach(() => void vi.restoreAllMocks());
+
+test('a full phone shows no intro, opens what was pressed, and says why nobody can log out', async () => {
+  startApp();
+  await arrive('HomeDodovu');
+  await queueNotificationOpen({ type: 'follow', actorId: server.world.people[1]._id });
+  await arrive('UserProfile');
+  navigationRef.reset({ index: 0, routes: [{ name: 'MyProfile' }] });
+  await press('Logout');
+  await answerAlert('Could not log out');
+  expect(currentScreen()).toBe('MyProfile');
+});
+
+test('a full phone doesn’t restart for ever to turn its layout', async () => {
+  const restart = vi.spyOn(direction, 'restart').mockResolvedValue();
+  await expect(turnAtStart('ar')).rejects.toThrow('full');
+  expect(restart).not.toHaveBeenCalled();
+});
