@@ -8,22 +8,10 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import { files } from '#/platform/files';
 import { type ChatMessage, isLocalAddress } from '../store/message';
 
+/** Milliseconds in which nothing has moved: all that waits behind an upload would wait as long. */
 const STALL_TIME = 120_000;
 
-/** Gives up when nothing has moved for that long: all that waits behind it would wait for ever. */
-async function upload(path: string, form: FormData) {
-  const stalled = new AbortController();
-  let timer: ReturnType<typeof setTimeout>;
-  const onProgress = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => stalled.abort(), STALL_TIME);
-  };
-  onProgress();
-  const { data } = await apiClient
-    .post(path, form, { signal: stalled.signal, onProgress })
-    .finally(() => clearTimeout(timer));
-  return data;
-}
+const upload = async (path: string, form: FormData) => (await apiClient.post(path, form, { timeout: STALL_TIME })).data;
 
 async function uploadVoiceFile(address: string) {
   const form = await formParts([['file', { ...files.kept(address), name: 'voice.mp4', type: 'audio/mp4' }]]);
