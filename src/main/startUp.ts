@@ -20,8 +20,6 @@ const steps = {
   'no call': untilNoCall,
   permissions: requestAllPermissions,
   notifications: () => permissions.request('notifications'),
-  // So that calls are heard in cars and headphones. While one rings is no time to ask.
-  headset: () => permissions.request('headset'),
   channels: createChannels,
   'push token': () => dropLeftToken().then(push.token).then(keepPushToken),
 };

@@ -6,6 +6,7 @@ import { fetchActiveCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { alert, alertFailure, confirm } from '#/core/tell';
 import { serveCall } from '#/platform/callService';
+import { permissions } from '#/platform/permissions';
 import { rtc } from '#/platform/rtc';
 import type { RtcEnd, RtcSession, Switches } from '#/platform/rtcSession';
 import { secureScreen } from '#/platform/secureScreen';
@@ -66,6 +67,8 @@ export function createCall(params: CallScreenParams) {
     session?.close();
     stopService?.();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
+    // So that the next one is heard in cars and headphones: while one rings is no time to ask.
+    if (incoming && getState().since) void permissions.request('headset');
   }
 
   async function askToEnd() {

@@ -4,6 +4,7 @@ import { mayTakeEngine } from '#/core/onAir';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
 import { useAction } from '#/core/useAction';
+import { permissions } from '#/platform/permissions';
 import { callsApi } from './callsApi';
 import type { CallKind, Peer } from './records';
 
@@ -16,6 +17,8 @@ export function useStartCall(peer: Peer | undefined, conversationId?: string) {
       if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
       if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
       if (!(await mayTakeEngine())) return;
+      // For the sound of cars and headphones. Without it there is the phone's own.
+      await permissions.request('headset');
       const { call, ...credentials } = await callsApi.start(peer._id, kind, conversationId);
       // Somebody has rung meanwhile.
       if (isOpen('CallScreen')) return callsApi.end(call._id);
