@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import { create } from 'zustand';
 import { t } from '#/i18n/t';
 import { systemAlert } from '#/platform/systemAlert';
@@ -69,8 +70,13 @@ export const confirmThen = (title: string, message: string, action: string, onPr
     { text: action, onPress },
   ]);
 
+/** Has a phone's screen reader say what appears by itself. A browser's knows it by its role. */
+export const announce = (...texts: (string | undefined)[]) =>
+  AccessibilityInfo.announceForAccessibility(texts.flatMap((text) => (text ? t(text) : [])).join('. '));
+
 export function toast(shown: Toast) {
   usePopups.setState({ toast: { ...shown, id: ++lastId } });
+  announce(shown.title, shown.detail);
 }
 
 export function closeToast(id: number) {

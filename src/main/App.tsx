@@ -34,11 +34,12 @@ export function App() {
       <StatusBar barStyle="light-content" backgroundColor="#000" />
       <SafeAreaView edges={['bottom']} style={[styles.bottom, immersive && styles.immersive]}>
         <SafeAreaProvider>
-          <ErrorBoundary onHome={resetToHome}>
-            <StackNavigator />
-          </ErrorBoundary>
+          <NetworkStatus onHome={resetToHome}>
+            <ErrorBoundary onHome={resetToHome}>
+              <StackNavigator />
+            </ErrorBoundary>
+          </NetworkStatus>
           <IncomingCallListener />
-          <NetworkStatus onHome={resetToHome} />
           {home ? <AnalyticsNotice onFindFriends={findFriends} /> : null}
         </SafeAreaProvider>
       </SafeAreaView>

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { create } from 'zustand';
 import { APP_CRASH, installGlobalHandler } from '#/core/crash';
 import { listen } from '#/core/events';
 import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
+import { announce } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { reachability, type Reachability } from '#/platform/reachability';
 import { FallbackScreen } from '#/ui/FallbackScreen';
@@ -75,7 +76,7 @@ function useServerDown() {
 }
 
 /** Says over every screen when the network or the server is gone, and stands in for an app that would have ended. */
-export function NetworkStatus({ onHome }: { onHome: () => void }) {
+export function NetworkStatus({ onHome, children }: PropsWithChildren<{ onHome: () => void }>) {
   const { offline, backOnline, dismissed, dismiss, retry } = useNetwork();
   const serverDown = useServerDown();
   const [crashed, setCrashed] = useState(false);
@@ -96,20 +97,24 @@ export function NetworkStatus({ onHome }: { onHome: () => void }) {
     onHome();
   };
 
-  if (crashed)
-    return (
-      <View style={styles.page}>
-        <FallbackScreen kind="crash" primaryLabel="Go to Home" onPrimary={leave} />
+  const page = crashed ? (
+    <FallbackScreen kind="crash" primaryLabel="Go to Home" onPrimary={leave} />
+  ) : offline && !dismissed ? (
+    <FallbackScreen kind="offline" onPrimary={retry} secondaryLabel="Continue offline" onSecondary={dismiss} />
+  ) : undefined;
+  return (
+    <>
+      {/* Always a view of its own: a phone would otherwise take the screens out for a moment as a page comes or goes. */}
+      <View collapsable={false} aria-hidden={!!page} style={styles.app}>
+        {children}
       </View>
-    );
-  if (offline && !dismissed) {
-    return (
-      <View style={styles.page}>
-        <FallbackScreen kind="offline" onPrimary={retry} secondaryLabel="Continue offline" onSecondary={dismiss} />
-      </View>
-    );
-  }
-  return <Pill kind={backOnline ? 'back' : offline ? 'offline' : serverDown ? 'server' : undefined} />;
+      {page ? (
+        <View style={styles.page}>{page}</View>
+      ) : (
+        <Pill kind={backOnline ? 'back' : offline ? 'offline' : serverDown ? 'server' : undefined} />
+      )}
+    </>
+  );
 }
 
 const pills: Record<string, { text: string; icon: IconName; color: string }> = {
@@ -129,6 +134,7 @@ function Pill({ kind }: { kind?: string }) {
 
   useEffect(() => {
     usePillShown.setState(!!kind);
+    if (kind) announce(pills[kind].text);
     Animated.timing(shown, { toValue: kind ? 1 : 0, duration: 220, useNativeDriver: true }).start(
       ({ finished }) => finished && !kind && setLast(undefined),
     );
@@ -141,7 +147,6 @@ function Pill({ kind }: { kind?: string }) {
     <View pointerEvents="none" style={styles.place}>
       <Animated.View
         role="status"
-        aria-live="polite"
         style={[styles.pill, { backgroundColor: color, opacity: shown, transform: [{ translateY }] }]}
       >
         <Ionicons name={icon} size={15} color={D.onPrimary} />
@@ -154,6 +159,7 @@ function Pill({ kind }: { kind?: string }) {
 }
 
 const styles = StyleSheet.create({
+  app: { flex: 1 },
   page: { ...StyleSheet.absoluteFill },
   place: { position: 'absolute', bottom: 70, start: D.space.lg, end: D.space.lg, alignItems: 'center' },
   pill: {

@@ -30,6 +30,7 @@ export function Cover({ label, onClose, children }: CoverProps) {
     <Animated.View
       role="dialog"
       aria-label={t(label)}
+      onAccessibilityEscape={onClose}
       style={[StyleSheet.absoluteFill, { opacity: shown, transform: [{ translateY }] }]}
     >
       {children}

@@ -36,6 +36,7 @@ export function Overlay({ visible = true, onBack, onBackdrop, dimmed, slides, st
   const [aside, setAside] = useState(false);
   if (aside !== covered && !inCall) setAside(covered);
   useEffect(() => (open ? noteOpenLayer() : undefined), [open]);
+  const back = () => onBack?.();
   return (
     <Modal
       visible={open}
@@ -44,11 +45,18 @@ export function Overlay({ visible = true, onBack, onBackdrop, dimmed, slides, st
       statusBarTranslucent
       navigationBarTranslucent
       animationType={slides ? 'slide' : 'fade'}
-      onRequestClose={() => onBack?.()}
+      onRequestClose={back}
     >
-      <View style={[styles.whole, dimmed && styles.dimmed, style]}>
+      {/* An iPhone leaves out what only lays out, and would lose the escape gesture with it. */}
+      <View collapsable={false} onAccessibilityEscape={back} style={[styles.whole, dimmed && styles.dimmed, style]}>
         {onBackdrop ? (
-          <Pressable tabIndex={-1} accessibilityLabel={t('Close')} style={styles.backdrop} onPress={onBackdrop} />
+          <Pressable
+            accessibilityLabel={t('Close')}
+            // VoiceOver would otherwise touch its middle, where the content may lie.
+            onAccessibilityTap={onBackdrop}
+            style={styles.backdrop}
+            onPress={onBackdrop}
+          />
         ) : null}
         {children}
       </View>

@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, type FlatListProps, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PagedListState } from '#/core/usePagedList';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { RefreshControl } from '#/platform/RefreshControl';
@@ -71,9 +71,9 @@ export function PagedList<Row, Item = Row>({
                 <Text numberOfLines={2} style={styles.failed}>
                   {failed}
                 </Text>
-                <Text accessibilityRole="button" onPress={list.retry} style={styles.retry}>
-                  Try again
-                </Text>
+                <Pressable accessibilityRole="button" onPress={list.retry}>
+                  <Text style={styles.retry}>Try again</Text>
+                </Pressable>
               </>
             ) : null}
             {list.loadingMore ? <ActivityIndicator color={D.primary} /> : null}

@@ -18,9 +18,9 @@ export function RecentTerms({ terms, onPick, onClear }: RecentTermsProps) {
         <Text accessibilityRole="header" style={styles.title}>
           Recent Searches
         </Text>
-        <Text accessibilityRole="button" onPress={onClear} style={styles.clear}>
-          Clear
-        </Text>
+        <Pressable accessibilityRole="button" onPress={onClear}>
+          <Text style={styles.clear}>Clear</Text>
+        </Pressable>
       </View>
       {terms.map(({ id, term }) => (
         <Pressable

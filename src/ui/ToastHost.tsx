@@ -55,7 +55,7 @@ function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: T
         },
       ]}
     >
-      <Pressable onPress={() => closeToast(id)} style={styles.card} role="status" aria-live="polite">
+      <Pressable onPress={() => closeToast(id)} style={styles.card} role="status">
         <Ionicons {...icons[type]} size={22} />
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>

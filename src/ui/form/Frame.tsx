@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { PropsWithChildren } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { announce } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import type { FormColors } from './colors';
 
@@ -30,7 +31,8 @@ export function FloatingLabel({
 }
 
 /** What stands under a field that was refused. */
-export function ErrorRow({ children, colors }: PropsWithChildren<{ colors: FormColors }>) {
+export function ErrorRow({ children, colors }: { children: string; colors: FormColors }) {
+  useEffect(() => announce(children), [children]);
   return (
     <View style={styles.errorRow} accessibilityRole="alert">
       <Ionicons name="alert-circle" size={16} color={colors.error} />

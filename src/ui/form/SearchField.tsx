@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: D.space.sm,
-    height: 42,
+    minHeight: 42,
     paddingHorizontal: D.space.md,
     borderRadius: D.radius.pill,
     backgroundColor: D.page,

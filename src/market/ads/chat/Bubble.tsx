@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { t } from '#/i18n/t';
 import { UserText } from '#/ui/UserText';
 import type { ProductChatMessage } from './records';
 
@@ -7,7 +8,11 @@ export function Bubble({ message, viewerId }: { message: ProductChatMessage; vie
   const own = !!viewerId && message.senderId === viewerId;
   return (
     <View style={[styles.bubble, own ? styles.own : styles.other]}>
-      <UserText selectable style={[D.font.body, own && { color: D.onPrimary }]}>
+      <UserText
+        selectable
+        accessibilityLabel={own ? `${t('You')}: ${message.message}` : undefined}
+        style={[D.font.body, own && { color: D.onPrimary }]}
+      >
         {message.message}
       </UserText>
     </View>

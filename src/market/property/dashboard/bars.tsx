@@ -70,7 +70,7 @@ export function PropertyOptions() {
           <View style={styles.disc}>
             <Ionicons name={icon} size={22} color={D.primary} />
           </View>
-          <Text numberOfLines={2} style={styles.label}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.1} style={styles.label}>
             {label}
           </Text>
         </Pressable>

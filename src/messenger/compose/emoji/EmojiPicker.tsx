@@ -99,7 +99,7 @@ export default function EmojiPicker({ onPick }: { onPick: (emoji: string) => voi
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: 44, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: D.divider },
   searching: { alignItems: 'center', gap: D.space.md, paddingHorizontal: D.space.md },
-  field: { flex: 1, height: 36, backgroundColor: D.raised },
+  field: { flex: 1, minHeight: 36, backgroundColor: D.raised },
   tab: { flex: 1, borderBottomWidth: 2, borderColor: 'transparent' },
   chosen: { borderColor: D.primary },
   cell: { height: CELL, alignItems: 'center', justifyContent: 'center', borderRadius: D.radius.lg },
