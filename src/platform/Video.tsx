@@ -95,6 +95,8 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     // Else iOS ends other apps' music for a silent video, too.
     made.audioMixingMode = 'auto';
     made.timeUpdateEventInterval = 0.25;
+    // Android would fill up to 144 MB for each one, also while it is paused.
+    made.bufferOptions = { maxBufferBytes: 16 * 2 ** 20 };
   });
   const covered = useCovered();
   const view = useRef<VideoView>(null);
