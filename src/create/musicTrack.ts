@@ -20,3 +20,9 @@ export const trackAddress = ({ musicfile }: Pick<MusicTrack, 'musicfile'>) =>
   /^https?:/i.test(musicfile) ? musicfile : MUSIC_URL + musicfile;
 
 export const trackLabel = ({ musicname, artist }: MusicTrack) => (artist ? `${musicname} · ${artist}` : musicname);
+
+/** By characters: half an emoji would show as a box. */
+export function cutName(name: string, longest: number) {
+  const letters = [...name];
+  return letters.length > longest ? `${letters.slice(0, longest).join('')}...` : name;
+}

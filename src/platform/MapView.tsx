@@ -54,6 +54,8 @@ export function MapView(props: MapProps & { night: boolean }) {
         ref={map}
         {...(onSettle ? { initialRegion: region, onRegionChangeComplete: settle } : { region })}
         userInterfaceStyle={night ? 'dark' : 'light'}
+        // Android then draws a mere picture, which has no colours for the night.
+        liteMode={(still && !night) || undefined}
         scrollEnabled={!still}
         zoomEnabled={!still}
         rotateEnabled={!still}

@@ -1,11 +1,13 @@
 import { useEventListener } from 'expo';
 import { Image } from 'expo-image';
-import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useVideoPlayer, type VideoPlayer, type VideoSource, VideoView } from 'expo-video';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { AppState, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLayer } from './layers';
 import { useMicrophone } from './microphone';
 import { useCovered } from './useCovered';
+
+const android = Platform.OS === 'android';
 
 /** Seconds. */
 export interface VideoProgress {
@@ -40,7 +42,10 @@ export interface VideoProps {
   onProgress?: (progress: VideoProgress) => void;
   /** Not with `repeat`. */
   onEnd?: () => void;
+  /** To pause it and play it again is another try, from where it stood. */
   onError?: () => void;
+  /** Android has paused it, for a call that rings or another app's sound. Without this it plays on, but silently. */
+  onPause?: () => void;
   /** Full screen has its own buttons: `playing` says how they left the video. Android counts it as leaving the app. */
   onFullScreen?: (shown: boolean, playing: boolean) => void;
   ref?: Ref<VideoHandle>;
@@ -52,6 +57,13 @@ type Settings = Partial<
 const set = (player: VideoPlayer, settings: Settings) => void Object.assign(player, settings);
 
 const lengthOf = ({ duration }: VideoPlayer) => (Number.isFinite(duration) && duration > 0 ? duration : 0);
+
+/** Nothing else brings back what has lost its connection. */
+async function reload(player: VideoPlayer, source: VideoSource) {
+  const { currentTime } = player;
+  await player.replaceAsync(source);
+  set(player, { currentTime });
+}
 
 const Poster = ({ uri }: { uri?: string | null }) =>
   uri ? <Image source={{ uri }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null;
@@ -90,11 +102,13 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     ref,
   } = props;
   // Android would load a repeated video again each time it starts over.
-  const useCaching = repeat && Platform.OS === 'android' && /^https?:/i.test(uri);
+  const useCaching = repeat && android && /^https?:/i.test(uri);
   const player = useVideoPlayer({ uri, useCaching }, (made) => {
     // Else iOS ends other apps' music for a silent video, too.
     made.audioMixingMode = 'auto';
     made.timeUpdateEventInterval = 0.25;
+    // Android would fill up to 144 MB for each one, also while it is paused.
+    made.bufferOptions = { maxBufferBytes: 16 * 2 ** 20 };
   });
   const covered = useCovered();
   const view = useRef<VideoView>(null);
@@ -113,12 +127,45 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     if (silence) return player.pause();
     // On iOS setting the rate starts the video, so it comes first.
     set(player, { playbackRate: rate });
-    if (paused || covered) player.pause();
-    else player.play();
-  }, [player, paused, covered, rate, silence]);
+    if (paused || covered) return player.pause();
+    if (player.status !== 'error') return player.play();
+    let left = false;
+    reload(player, { uri, useCaching }).then(
+      () => left || player.play(),
+      () => undefined,
+    );
+    return () => void (left = true);
+  }, [player, uri, useCaching, paused, covered, rate, silence]);
+
+  const goOn = useEffectEvent(() => {
+    // It may only wait for data, and behind other apps it rests.
+    if (player.playing || player.status !== 'readyToPlay' || AppState.currentState !== 'active') return;
+    if (props.onPause) return props.onPause();
+    set(player, { muted: true });
+    player.play();
+  });
+  const plays = !paused && !covered && !controls && !fullScreen;
+  useEffect(() => {
+    if (!android || !plays) return;
+    // It may have gone on silently before.
+    set(player, { muted });
+    let wait: ReturnType<typeof setTimeout>;
+    const listener = player.addListener('playingChange', () => {
+      clearTimeout(wait);
+      // Leaving the app pauses it, too, and the app hears of that a moment later.
+      if (!player.playing) wait = setTimeout(goOn, 500);
+    });
+    return () => {
+      clearTimeout(wait);
+      listener.remove();
+    };
+  }, [player, plays, muted]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'error') return props.onError?.();
+    if (status === 'error') {
+      loaded.current = null;
+      return props.onError?.();
+    }
     if (status === 'idle') return;
     if (status === 'readyToPlay' && loaded.current !== player) {
       loaded.current = player;

@@ -33,9 +33,15 @@ export const Video: typeof Phone = (props) => {
   }, [rate]);
 
   useEffect(() => {
-    if (paused || covered) video.current!.pause();
+    const element = video.current!;
+    if (paused || covered) return element.pause();
+    if (element.error) {
+      const { currentTime } = element;
+      element.load();
+      element.currentTime = currentTime;
+    }
     // Rejects when it is paused or taken away before it has begun.
-    else video.current!.play().catch(() => undefined);
+    element.play().catch(() => undefined);
   }, [uri, paused, covered]);
 
   const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => {

@@ -75,7 +75,8 @@ export function PhoneCamera({ side, microphone, torch, enhanced, onSession, onPr
   const [device, setDevice] = useState<CameraDevice>();
   const [running, setRunning] = useState(false);
   const photo = usePhotoOutput({ targetResolution: CommonResolutions.FHD_16_9, containerFormat: 'jpeg' });
-  const video = useVideoOutput({ enableAudio: microphone, fileType: 'mp4' });
+  // A phone takes two or three times as much by itself, and those who watch would load it all.
+  const video = useVideoOutput({ enableAudio: microphone, fileType: 'mp4', targetBitRate: 8_000_000 });
   const tell = useEffectEvent(onSession);
   const missing = useEffectEvent(() => onProblem({ kind: 'missing' }));
 

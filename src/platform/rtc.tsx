@@ -30,7 +30,7 @@ async function askForCamera() {
   return permissions.request('camera');
 }
 
-async function start({ appId, channel, token, uid, role, video }: RtcOptions, session: Running) {
+async function start({ appId, channel, token, uid, role, video, fetchToken }: RtcOptions, session: Running) {
   let sends = role !== 'audience';
   if (sends && !(await permissions.request('microphone')) && role === 'caller') return session.end('no microphone');
   if (sends && video && !session.closed) await permissions.request('camera');
@@ -41,17 +41,24 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
   let inChannel = false;
   let backCamera = false;
   let paused = false;
+  let letSleep: (() => void) | undefined;
+
+  /** Nobody touches the phone meanwhile, and one that locks itself takes the camera away. A voice at the ear goes on. */
+  function stayAwake(wanted: boolean) {
+    if (wanted === !!letSleep) return;
+    letSleep?.();
+    letSleep = wanted ? keepAwake() : undefined;
+  }
 
   session.release = () => {
     useEngine.setState(0);
     engine.leaveChannel();
     // The next session may start at once, and the engine supports only the release that waits.
     engine.release(true);
-    letSleep();
+    stayAwake(false);
   };
-  // Nobody touches the phone meanwhile, and one that locks itself takes camera and microphone away.
-  const letSleep = keepAwake();
   const apply = () => {
+    stayAwake(!switches.paused && (video || switches.speaker));
     if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
     if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);
     if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);
@@ -84,6 +91,13 @@ async function start({ appId, channel, token, uid, role, video }: RtcOptions, se
     onUserJoined: (connection, member) => here(connection) && session.onMemberJoined(member),
     onUserOffline: (connection, member) => here(connection) && session.onMemberLeft(member),
     onClientRoleChangeFailed: (connection) => here(connection) && session.onSendingRefused(),
+    onTokenPrivilegeWillExpire(connection) {
+      if (!here(connection)) return;
+      fetchToken?.().then(
+        (renewed) => session.closed || engine.renewToken(renewed),
+        () => undefined,
+      );
+    },
     // It mends everything else by itself; this is a refused token, a ban, or a network that stayed away.
     onConnectionStateChanged(connection, state) {
       if (here(connection) && state === ConnectionStateType.ConnectionStateFailed) session.end('failed');

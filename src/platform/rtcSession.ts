@@ -20,6 +20,8 @@ export interface RtcOptions extends RtcEvents {
   channel: string;
   /** From the server, for this channel and uid. */
   token: string;
+  /** Gives another one shortly before this one runs out, which ends the session. */
+  fetchToken?: () => Promise<string>;
   /** With 0 the channel picks one. */
   uid: number;
   /**

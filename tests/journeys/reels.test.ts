@@ -6,9 +6,9 @@ import { button, logIn, newDevice, server } from './walk';
 
 const patience = { timeout: 20_000 };
 
-/** The videos in the page: how far each lies from the top, and whether it can be heard. */
+/** The videos on the screen: how far each lies from the top, and whether it can be heard. */
 const players = (page: Page) =>
-  page.locator('video').evaluateAll((videos: HTMLVideoElement[]) =>
+  page.locator('video:visible').evaluateAll((videos: HTMLVideoElement[]) =>
     videos.map((video) => ({
       file: video.src.split('/').pop(),
       top: Math.abs(video.getBoundingClientRect().top),

@@ -101,3 +101,42 @@ test('a reel that is posted during a call leads home only after it', async () =>
   await phone.press('End call');
   await phone.see('Home feed');
 });
+
+const url = 'https://plendi.example/long.mp4';
+
+test('a video that the phone has paused shows it, or plays on silently; one that was cut off goes on from there', async () => {
+  const phone = await openApp();
+  const playing = () => expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true }]);
+  await phone.open('VideoDetails', { video: { _id: '1', title: 'Dunes', url } });
+  await playing();
+  phone.ask('leave');
+  phone.ask('enter');
+  await playing();
+  phone.ask('soundElsewhere');
+  await phone.press('Play');
+  await playing();
+  phone.ask('breakVideos', 4);
+  await phone.press('Play');
+  await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, currentTime: 4 }]);
+
+  await phone.draw('platform/Video', 'Video', { source: { uri: url } });
+  await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
+  phone.ask('soundElsewhere');
+  await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, muted: true }]);
+});
+
+test('the timeline’s reel is loaded once, and plays on after another screen and another app', async () => {
+  const phone = await openApp();
+  const playing = (now: boolean) =>
+    expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: now, muted: true }]);
+  await playing(true);
+  await phone.press('Search');
+  await playing(false);
+  phone.ask('back');
+  await playing(true);
+  phone.ask('leave');
+  await playing(false);
+  phone.ask('enter');
+  await playing(true);
+  expect(phone.called('loadVideo')).toHaveLength(1);
+});

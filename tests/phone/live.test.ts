@@ -23,6 +23,9 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   tellRoom(watched, 'cohost-approved', { _id: me._id });
   await phone.see('You are now a Co-host! Your video is starting.');
   expect(engine()).toMatchObject({ role: 1, publishes: true, camera: true, microphone: true });
+  const { token } = engine();
+  phone.ask('rtcEvent', 'onTokenPrivilegeWillExpire');
+  await expect.poll(() => engine().token, patiently).not.toBe(token);
   expect(world.claims(engine().token, 'rtc')?.sends).toBe(true);
   phone.ask('rtcEvent', 'onClientRoleChangeFailed');
   await phone.see('Could not start your camera on the live.');

@@ -15,11 +15,9 @@ import { IconButton } from '#/ui/IconButton';
 import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
 import { UserText } from '#/ui/UserText';
-import type { MusicTrack } from '../musicTrack';
+import { cutName, type MusicTrack } from '../musicTrack';
 import { usePreviewSound } from '../usePreviewSound';
 import { fetchMusicFor } from './musicApi';
-
-const LONGEST_NAME = 30;
 
 export default function MusicShowPage({ navigation }: ScreenProps<'MusicShowPage'>) {
   const userId = useUserId();
@@ -90,7 +88,7 @@ function Row({ track: { musicname: name, type, image }, preparing, playing, onPr
         </View>
         <View style={styles.texts}>
           <UserText numberOfLines={1} style={styles.name}>
-            {name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name}
+            {cutName(name, 30)}
           </UserText>
           <UserText style={D.font.meta}>{type}</UserText>
         </View>

@@ -49,7 +49,7 @@ export function useComposer() {
 
   const pick = useAction(
     async () => {
-      const photos = await pickSeveral({ limit: MOST_PHOTOS });
+      const photos = await pickSeveral({ limit: MOST_PHOTOS, maxSide: 2048, quality: 0.85 });
       if (photos.length) change({ photos: photos.slice(0, MOST_PHOTOS) });
     },
     () => undefined,

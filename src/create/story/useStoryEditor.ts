@@ -63,7 +63,7 @@ export function useStoryEditor(
     setChoosingMusic,
     edited,
     edit,
-    videoPaused: !running || !!edited,
+    videoPaused: !running || !!edited || choosingMusic,
     onLoad(seconds = 0) {
       const ready = seconds <= LONGEST_VIDEO + LEEWAY;
       change({ ready });

@@ -92,6 +92,11 @@ export function ControlledVideo({
     setPlaying(ended || !playing);
     setShown(true);
   };
+  /** It stands, though nobody has pressed "Pause". */
+  const stop = () => {
+    setPlaying(false);
+    setShown(true);
+  };
 
   return (
     <View style={[styles.frame, style]}>
@@ -116,11 +121,14 @@ export function ControlledVideo({
         }}
         onEnd={() => {
           setEnded(true);
-          setPlaying(false);
-          setShown(true);
+          stop();
           onEnd?.();
         }}
-        onError={() => setLoading(false)}
+        onPause={stop}
+        onError={() => {
+          setLoading(false);
+          stop();
+        }}
         onFullScreen={(now, stillPlaying) => {
           setFullScreen(now);
           onFullScreen?.(now);

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { goTab } from '../goTab';
@@ -52,14 +53,16 @@ const Item = ({
 /** It beats while it is seen. */
 function LiveBadge() {
   const [size] = useState(() => new Animated.Value(1));
+  const inFront = useInFront();
   useEffect(() => {
+    if (!inFront) return;
     // As an interaction it would keep the lists of every screen above the hub from drawing their next rows.
     const grow = (toValue: number) =>
       Animated.timing(size, { toValue, duration: 600, useNativeDriver: true, isInteraction: false });
     const beat = Animated.loop(Animated.sequence([grow(1.05), grow(1)]));
     beat.start();
     return () => beat.stop();
-  }, [size]);
+  }, [size, inFront]);
   return (
     <Animated.View style={[styles.live, { transform: [{ scale: size }] }]}>
       <Text style={styles.liveText}>LIVE</Text>

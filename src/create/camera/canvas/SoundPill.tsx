@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
+import { cutName } from '#/create/musicTrack';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 
@@ -13,13 +14,6 @@ interface SoundPillProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const LONGEST = 18;
-
-function cut(name: string) {
-  const letters = [...name];
-  return letters.length > LONGEST ? `${letters.slice(0, LONGEST).join('')}...` : name;
-}
-
 /** The chosen track's name, and the bin that takes it out of the reel. */
 export function SoundPill({ name, onRemove, onPressName, fill = 'rgba(0,0,0,0.3)', style }: SoundPillProps) {
   if (!name) return null;
@@ -27,7 +21,7 @@ export function SoundPill({ name, onRemove, onPressName, fill = 'rgba(0,0,0,0.3)
     <View style={[styles.pill, { backgroundColor: fill }, style]}>
       <Pressable role={onPressName && 'button'} style={styles.nameArea} onPress={onPressName}>
         <UserText numberOfLines={1} style={styles.name}>
-          {cut(name)}
+          {cutName(name, 18)}
         </UserText>
       </Pressable>
       <IconButton icon="trash-outline" label="Remove music" size={18} color={V.text} onPress={onRemove} />

@@ -1,11 +1,13 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
+import { type PostsOnScreen, useIsPostOnScreen, usePostsOnScreen } from '#/dodovu/feed/postsOnScreen';
 import { countOf } from '#/dodovu/feed/records';
 import { useRemovedIds } from '#/dodovu/feed/removedPosts';
 import { getLanguage } from '#/i18n/t';
@@ -30,17 +32,22 @@ export default function ShowReels({ navigation }: ScreenProps<'ShowReels'>) {
   useEffect(() => {
     if (gone) drop(gone);
   }, [gone]);
+  const onScreen = usePostsOnScreen();
 
   return (
     <PagedList
       list={list}
       keyExtractor={({ post }) => post._id}
       renderItem={({ item }) => (
-        <ReelCard reel={item} onPress={() => navigation.navigate('SingleReel', { reel: [item.post] })} />
+        <ReelCard
+          reel={item}
+          onScreen={onScreen.store}
+          onPress={() => navigation.navigate('SingleReel', { reel: [item.post] })}
+        />
       )}
       empty={<EmptyState icon="film-outline" title="No reels yet" message="Your posted reels will appear here." />}
       showsVerticalScrollIndicator={false}
-      windowSize={3}
+      viewabilityConfigCallbackPairs={onScreen.pairs}
       style={styles.page}
       contentContainerStyle={styles.column}
     />
@@ -58,8 +65,15 @@ function longDate(text = '') {
   });
 }
 
-/** A phone has few video decoders: a player stands in only where the server has no picture of the reel. */
-function Still({ reel: { post, thumbnail } }: { reel: OwnReel }) {
+interface StillProps {
+  reel: OwnReel;
+  onScreen: PostsOnScreen;
+}
+
+/** A phone has few video decoders: a player stands in only where the server has no picture, and only while it is seen. */
+function Still({ reel: { post, thumbnail }, onScreen }: StillProps) {
+  const inFront = useInFront();
+  const seen = useIsPostOnScreen(onScreen, post._id) && inFront;
   const video = mediaUrl(post.videoUrl);
   const picture = mediaUrl(thumbnail);
   if (!video)
@@ -69,10 +83,10 @@ function Still({ reel: { post, thumbnail } }: { reel: OwnReel }) {
       </View>
     );
   if (picture) return <Image source={{ uri: picture }} contentFit="contain" style={StyleSheet.absoluteFill} />;
-  return <Video source={{ uri: video }} paused muted style={StyleSheet.absoluteFill} />;
+  return seen ? <Video source={{ uri: video }} paused muted style={StyleSheet.absoluteFill} /> : null;
 }
 
-function ReelCard({ reel, onPress }: { reel: OwnReel; onPress: () => void }) {
+function ReelCard({ reel, onScreen, onPress }: StillProps & { onPress: () => void }) {
   const { post, duration, createdAt } = reel;
   return (
     <Pressable
@@ -81,7 +95,7 @@ function ReelCard({ reel, onPress }: { reel: OwnReel; onPress: () => void }) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={styles.frame}>
-        <Still reel={reel} />
+        <Still reel={reel} onScreen={onScreen} />
         <Text style={styles.duration}>{duration || '00:15'}</Text>
       </View>
       <View style={styles.texts}>

@@ -189,11 +189,11 @@ test.each<[SheetName, string, string]>([
 describe('a render job', () => {
   const statusPath = (jobId: string) => `/api/videoprocessing/job-status/${jobId}`;
 
-  test('is followed through a lost connection and an expired token', async () => {
+  test('is followed through a lost connection and an expired token, also when its time was over meanwhile', async () => {
     const jobId = await render();
     world.answerNext(statusPath(jobId), { status: 0 });
     expireToken();
-    await follow(jobId);
+    await follow(jobId, -1);
     expect(world.callsTo(statusPath(jobId)).map((call) => call.status)).toEqual([0, 401, 200]);
     expect(await storage.get('jobId')).toBe(jobId);
   });

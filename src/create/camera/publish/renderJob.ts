@@ -34,7 +34,7 @@ export async function startJob(picture: string, sound: Creation['soundurl']) {
 
 async function poll(jobId: string, signal: AbortSignal) {
   const { status, data } = await direct(apiPath`/api/videoprocessing/job-status/${jobId}`, { bearer: true, signal });
-  if (status === 401) await freshToken();
+  if (status === 401) return void (await freshToken());
   const job = v.parse(VideoProcessingJob, data);
   // Without its video there is nothing to publish.
   if (job.status === 'completed' && !job.output) return 'failed';
@@ -51,10 +51,12 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 export async function checkStatus(jobId: string, signal: AbortSignal, every = POLL_EVERY, longest = LONGEST) {
   const deadline = Date.now() + longest;
   for (await pause(every); !signal.aborted; await pause(every)) {
-    if (Date.now() > deadline) throw new Error('Video processing is taking too long. Please try again.');
     const status = await poll(jobId, signal).catch((error) => logFailure('A render job gave no status', error));
     if (status === 'completed') return;
     if (status === 'failed') throw new Error('Video processing failed');
     if (status === 'not_found') throw new Error('This video is no longer being processed. Please export it again.');
+    // Behind other apps nobody asks, and the video may have been ready for long.
+    if (status !== undefined && Date.now() > deadline)
+      throw new Error('Video processing is taking too long. Please try again.');
   }
 }

@@ -31,6 +31,7 @@ export function Preview({ uri, covered, style }: PreviewProps) {
         source={{ uri }}
         resizeMode="cover"
         paused={!playing || !inFront}
+        onPause={() => setPlaying(false)}
         onEnd={() => {
           setPlaying(false);
           video.current?.seek(0);

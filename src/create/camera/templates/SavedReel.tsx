@@ -6,6 +6,7 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { usePagedList } from '#/core/usePagedList';
+import { type PostsOnScreen, useIsPostOnScreen, usePostsOnScreen } from '#/dodovu/feed/postsOnScreen';
 import { t } from '#/i18n/t';
 import { Video } from '#/platform/Video';
 import { PagedList } from '#/ui/PagedList';
@@ -15,6 +16,7 @@ import { fetchTemplates, type SavedTemplate } from './templatesApi';
 export default function SavedReel({ route }: ScreenProps<'SavedReel'>) {
   const { userId } = route.params;
   const inFront = useInFront();
+  const onScreen = usePostsOnScreen();
   const list = usePagedList<SavedTemplate>({
     name: ['saved templates', userId],
     gcTime: 0,
@@ -26,11 +28,9 @@ export default function SavedReel({ route }: ScreenProps<'SavedReel'>) {
       list={list}
       numColumns={2}
       keyExtractor={(template) => String(template.id)}
-      renderItem={({ item }) => <VideoCard item={item} inFront={inFront} />}
+      renderItem={({ item }) => <VideoCard item={item} inFront={inFront} onScreen={onScreen.store} />}
       empty={<View />}
-      // Every card holds a player, and a phone has few video decoders.
-      initialNumToRender={3}
-      windowSize={2}
+      viewabilityConfigCallbackPairs={onScreen.pairs}
       style={styles.page}
       contentContainerStyle={styles.column}
       columnWrapperStyle={styles.pair}
@@ -38,7 +38,15 @@ export default function SavedReel({ route }: ScreenProps<'SavedReel'>) {
   );
 }
 
-function VideoCard({ item, inFront }: { item: SavedTemplate; inFront: boolean }) {
+interface VideoCardProps {
+  item: SavedTemplate;
+  inFront: boolean;
+  onScreen: PostsOnScreen;
+}
+
+function VideoCard({ item, inFront, onScreen }: VideoCardProps) {
+  // A phone has few video decoders.
+  const seen = useIsPostOnScreen(onScreen, String(item.id));
   const [playing, setPlaying] = useState(false);
   const [loaded, setLoaded] = useState(false);
   const [opacity] = useState(() => new Animated.Value(1));
@@ -58,16 +66,18 @@ function VideoCard({ item, inFront }: { item: SavedTemplate; inFront: boolean })
         onPress={toggle}
         style={styles.video}
       >
-        <Video
-          source={{ uri: mediaUrl(item.templateVideoUrl) ?? '' }}
-          resizeMode="cover"
-          muted
-          repeat
-          paused={!playing || !inFront}
-          onLoad={() => setLoaded(true)}
-          onError={() => setLoaded(true)}
-          style={StyleSheet.absoluteFill}
-        />
+        {seen ? (
+          <Video
+            source={{ uri: mediaUrl(item.templateVideoUrl) ?? '' }}
+            resizeMode="cover"
+            muted
+            repeat
+            paused={!playing || !inFront}
+            onLoad={() => setLoaded(true)}
+            onError={() => setLoaded(true)}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : null}
         {loaded ? (
           <Animated.View style={[styles.badge, { opacity }]}>
             <Ionicons name={playing ? 'pause' : 'play'} size={20} color={V.text} />

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useInFront } from '#/core/inFront';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { asVerb } from '#/i18n/t';
 import { Video } from '#/platform/Video';
@@ -20,13 +21,15 @@ export function VideoPlayer({ videoUri, covered, onDelete, onPost }: VideoPlayer
   const insets = useSafeAreaInsets();
   const [paused, setPaused] = useState(true);
   const [muted, setMuted] = useState(false);
+  const inFront = useInFront();
   return (
     <View style={styles.whole}>
       <Video
         source={{ uri: videoUri }}
         repeat
-        paused={paused || covered}
+        paused={paused || covered || !inFront}
         muted={muted}
+        onPause={() => setPaused(true)}
         style={StyleSheet.absoluteFill}
       />
       <IconButton

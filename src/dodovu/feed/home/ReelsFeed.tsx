@@ -11,6 +11,7 @@ import {
   View,
   type ViewabilityConfigCallbackPairs,
 } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import mediaUrl from '#/core/media/mediaUrl';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
@@ -33,6 +34,7 @@ const isVideo = (address: string) => /\.(mp4|mov|webm|avi|m3u8)$/i.test(address.
 export function ReelsFeed({ userid = '' }: { userid?: string }) {
   const navigation = useNavigation();
   const focused = useIsFocused();
+  const inFront = useInFront();
   const onScreen = useIsHeaderOnScreen();
   const { data: newest = [], status } = useServerData({
     name: [REELS_RAIL],
@@ -49,8 +51,7 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
       onViewableItemsChanged: ({ viewableItems: [first] }) => first && setInSight(first.key),
     },
   ]);
-  const playing =
-    focused && onScreen ? (reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id) : undefined;
+  const first = reels.some((reel) => reel._id === inSight) ? inSight : reels[0]?._id;
 
   if (status === 'loading')
     return (
@@ -86,7 +87,8 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
       renderItem={({ item }) => (
         <Tile
           reel={item}
-          playing={item._id === playing}
+          first={onScreen && item._id === first}
+          paused={!inFront}
           onPress={() => navigation.navigate('SingleReel', { reel: [item], userid })}
         />
       )}
@@ -94,7 +96,15 @@ export function ReelsFeed({ userid = '' }: { userid?: string }) {
   );
 }
 
-function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; onPress: () => void }) {
+interface TileProps {
+  reel: DodovuPost;
+  /** Has the row's one player. It stays under other screens: an iPhone would load the reel again at every return. */
+  first: boolean;
+  paused: boolean;
+  onPress: () => void;
+}
+
+function Tile({ reel, first, paused, onPress }: TileProps) {
   const address = mediaUrl(reel.videoUrl);
   const video = !!address && isVideo(address);
   const still = video ? mediaUrl(reel.thumbnail) : address;
@@ -108,10 +118,17 @@ function Tile({ reel, playing, onPress }: { reel: DodovuPost; playing: boolean; 
       {still ? (
         <Image source={{ uri: still }} contentFit="cover" transition={120} style={StyleSheet.absoluteFill} />
       ) : null}
-      {video && playing ? (
-        <Video source={{ uri: address }} muted repeat resizeMode="cover" style={StyleSheet.absoluteFill} />
+      {video && first ? (
+        <Video
+          source={{ uri: address }}
+          muted
+          repeat
+          paused={paused}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
+        />
       ) : null}
-      {video && !playing ? <Ionicons name="play-circle" size={42} color={V.text} style={styles.play} /> : null}
+      {video && !first ? <Ionicons name="play-circle" size={42} color={V.text} style={styles.play} /> : null}
       {address ? null : <Text style={styles.missing}>No Media</Text>}
       <View style={styles.author}>
         <Avatar image={reel.userInfo?.image} size={32} />

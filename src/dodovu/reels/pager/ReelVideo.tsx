@@ -33,11 +33,13 @@ export function ReelVideo({ uri, covered, onLoad, onProgress }: ReelVideoProps) 
         style={StyleSheet.absoluteFill}
         onLoad={(duration) => {
           setLoading(false);
+          setFailed(false);
           onLoad(duration);
         }}
         onBuffer={setLoading}
         onProgress={({ currentTime }) => onProgress(currentTime, !paused && !covered)}
         onError={() => setFailed(true)}
+        onPause={() => setPaused(true)}
       />
       {covered ? null : failed ? (
         <Text style={styles.failed}>Video unavailable. Swipe to another reel.</Text>
