@@ -43,7 +43,7 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
   let paused = false;
   let letSleep: (() => void) | undefined;
 
-  /** Nobody touches the phone meanwhile, and one that locks itself takes the camera away. A voice at the ear goes on. */
+  /** Nobody touches the phone meanwhile, and one that locks itself takes camera and microphone away. */
   function stayAwake(wanted: boolean) {
     if (wanted === !!letSleep) return;
     letSleep?.();
@@ -58,7 +58,7 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
     stayAwake(false);
   };
   const apply = () => {
-    stayAwake(!switches.paused && (video || switches.speaker));
+    stayAwake(sends || !switches.paused);
     if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
     if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);
     if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);

@@ -62,9 +62,9 @@ test('a call that was joined behind other apps ends there, too', async () => {
   expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
 });
 
-test('a video call that was ended by swiping the app away keeps the screen on no longer', async () => {
+test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
   const phone = await openApp();
-  await callFromOmar('video');
+  await callFromOmar();
   await phone.press('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   expect(phone.ask('awake')).toBe(true);

@@ -32,7 +32,7 @@ export default function ShowReels({ navigation }: ScreenProps<'ShowReels'>) {
   useEffect(() => {
     if (gone) drop(gone);
   }, [gone]);
-  const onScreen = usePostsOnScreen();
+  const onScreen = usePostsOnScreen(1);
 
   return (
     <PagedList

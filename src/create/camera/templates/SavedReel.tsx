@@ -16,7 +16,7 @@ import { fetchTemplates, type SavedTemplate } from './templatesApi';
 export default function SavedReel({ route }: ScreenProps<'SavedReel'>) {
   const { userId } = route.params;
   const inFront = useInFront();
-  const onScreen = usePostsOnScreen();
+  const onScreen = usePostsOnScreen(1);
   const list = usePagedList<SavedTemplate>({
     name: ['saved templates', userId],
     gcTime: 0,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInFront } from '#/core/inFront';
 import { isVideoAddress } from '#/core/media/mediaUrl';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { alert } from '#/core/tell';
@@ -29,6 +30,7 @@ export function SponsorScreen({ ad, visible = false }: SponsorScreenProps) {
 
 function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
   const navigation = useNavigation();
+  const inFront = useInFront();
   const [videoOver, setVideoOver] = useState(false);
   const { deliveryId, advertiser, headline, primaryText, description } = ad;
   // A promoted post may hold a video, which only its thumbnail shows.
@@ -94,7 +96,7 @@ function SponsorCard({ ad, visible }: { ad: DeliveredAd; visible: boolean }) {
 
       {isVideoAd(ad) ? (
         <View style={styles.media}>
-          {videoOver ? null : <InStreamAd ad={ad} active={visible} onFinished={() => setVideoOver(true)} />}
+          {videoOver ? null : <InStreamAd ad={ad} active={visible && inFront} onFinished={() => setVideoOver(true)} />}
         </View>
       ) : picture ? (
         <Pressable

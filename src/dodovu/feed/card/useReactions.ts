@@ -24,11 +24,6 @@ export function useReactions({ postId, viewerId, initial, onChange }: ReactionOp
   const published = useInteraction(viewerId, 'reactions', postId);
   const [taken, setTaken] = useState(published);
   const [tally, setTally] = useState(published ?? initial);
-  if (published !== taken) {
-    setTaken(published);
-    if (published) setTally(published);
-  }
-
   const show = (next: PostReactions) => {
     setTally(next);
     onChange?.(next);
@@ -45,6 +40,12 @@ export function useReactions({ postId, viewerId, initial, onChange }: ReactionOp
     if (answer) publishInteraction(viewerId, 'reactions', postId, answer);
     show(answer ?? readInteraction(viewerId, 'reactions', postId) ?? tally);
   });
+
+  // While the viewer's own choice is on its way, a list that is loaded anew doesn't know it yet.
+  if (!busy && published !== taken) {
+    setTaken(published);
+    if (published) setTally(published);
+  }
 
   return { tally, react, busy };
 }

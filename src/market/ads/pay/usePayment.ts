@@ -92,7 +92,7 @@ export function usePayment(screen: PaymentProps) {
         currency: costOf(assigned).currency,
       });
       if (!status) return toast({ type: 'error', title: 'Payment failed', detail: error || 'Something went wrong' });
-      undecided.delete(key);
+      if (['Succeeded', 'Canceled'].includes(status)) undecided.delete(key);
       if (status !== 'Succeeded')
         return toast({ type: 'error', title: 'Payment not completed', detail: `Status: ${status}` });
       await reportPayment(id, assigned).catch((failure) => logFailure('Failed to save transaction:', failure));
