@@ -102,7 +102,9 @@ async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, a
   const { _id: callId, channelName, kind, caller } = call;
   const { name, image } = (caller ?? {}) as { name?: string; image?: string };
   const peer = { _id: callerId, name: name || actor?.name || '', image: image || '' };
-  show({ name: 'CallScreen', params: { callId, channelName, kind, peer, incoming: true, autoAnswer } });
+  // A phone may name a press from an earlier call again.
+  const answers = autoAnswer && (!pressed || pressed === callId);
+  show({ name: 'CallScreen', params: { callId, channelName, kind, peer, incoming: true, autoAnswer: answers } });
   return true;
 }
 

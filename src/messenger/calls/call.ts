@@ -2,7 +2,7 @@ import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { idOf } from '#/core/idOf';
 import { CALL_CHANNEL_ONGOING, cancelCallNotification } from '#/core/notifications/display';
-import { fetchActiveCall } from '#/core/notifications/ringingCall';
+import { fetchActiveCall, untilNoCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { alert, alertFailure, confirm } from '#/core/tell';
 import { serveCall } from '#/platform/callService';
@@ -68,7 +68,7 @@ export function createCall(params: CallScreenParams) {
     stopService?.();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
     // So that the next one is heard in cars and headphones: while one rings is no time to ask.
-    if (incoming && getState().since) void permissions.request('headset');
+    if (incoming && getState().since) void untilNoCall().then(() => permissions.request('headset'));
   }
 
   async function askToEnd() {
