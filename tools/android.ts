@@ -12,5 +12,6 @@ function expo(...args: string[]) {
   if (spawnSync('npx', ['expo', ...args], { stdio: 'inherit' }).status !== 0) process.exit(1);
 }
 
-expo('prebuild', '--platform', 'android', '--no-install');
+// From scratch it would build for many minutes each time, and ask first wherever a file is changed.
+expo('prebuild', '--platform', 'android', '--no-install', '--no-clean');
 expo('run:android', ...process.argv.slice(2));
