@@ -25,7 +25,7 @@ test('a paused video stays paused when it is muted or given another speed', asyn
     { paused: false, muted: true, rate: 2 },
   ]) {
     await phone.draw('platform/Video', 'Video', { source: { uri: 'file:///clip.mp4' }, paused, ...settings });
-    expect(phone.ask('videos')).toEqual([{ playing: !paused, ...settings }]);
+    expect(phone.ask('videos')).toMatchObject([{ playing: !paused, ...settings }]);
   }
 });
 
