@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { logFailure } from '#/core/net/errors';
 import { createChannels } from '#/core/notifications/display';
-import { openLink, openRingingCall, pressNotification } from '#/core/notifications/press';
+import { openRingingCall, pressNotification } from '#/core/notifications/press';
 import { flushNotificationOpen, queueNotificationOpen } from '#/core/notifications/queue';
 import { receivePush } from '#/core/notifications/receivePush';
 import { readPush } from '#/core/notifications/records';
@@ -10,7 +10,6 @@ import { untilNoCall } from '#/core/notifications/ringingCall';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { keepPushToken } from '#/core/push/keepPushToken';
 import { dropLeftToken } from '#/core/push/unregisterPushToken';
-import { links } from '#/platform/links';
 import { localNotifications } from '#/platform/localNotifications';
 import { permissions } from '#/platform/permissions';
 import { push } from '#/platform/push';
@@ -52,7 +51,6 @@ export function startUp() {
     push.onMessage((message) => void receivePush(message).catch(report)),
     push.onPress(({ data }) => void queueNotificationOpen(readPush(data)).catch(report)),
     localNotifications.onPress((press) => pressNotification(press).catch(report)),
-    links.listen((address) => void openLink(address).catch(report)),
   ];
   void initApp();
   toFront();

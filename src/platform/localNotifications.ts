@@ -121,7 +121,11 @@ export const localNotifications = {
   /** Hears presses while the app is in front; gives back the function that stops listening. */
   onPress: (listener: (press: Press) => unknown) => notifee.onForegroundEvent(hear(listener)),
   /** Takes the other presses; the phone may have started the app's code for it alone, without a screen. */
-  handleInBackground: (handle: (press: Press) => Promise<unknown>) => notifee.onBackgroundEvent(hear(handle)),
+  handleInBackground(handle: (press: Press) => Promise<unknown>) {
+    notifee.onBackgroundEvent(hear(handle));
+    // On an iPhone the library hears nothing before it was asked for something.
+    this.shown().catch(() => undefined);
+  },
   /** The press that started the app. */
   async launched(): Promise<Press | null> {
     const launch = await notifee.getInitialNotification();
