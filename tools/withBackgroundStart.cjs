@@ -3,15 +3,19 @@
 const { withAppDelegate } = require('expo/config-plugins');
 
 const launched = '    return super.application(application, didFinishLaunchingWithOptions: launchOptions)\n';
-const start = `    Task {
+const start = `    let time = application.beginBackgroundTask(expirationHandler: nil)
+    Task {
       // By then there is a scene if the user has opened the app.
       try? await Task.sleep(for: .seconds(1))
       if application.connectedScenes.isEmpty {
         factory.rootViewFactory.initializeReactHost(
-          withLaunchOptions: nil,
+          launchOptions: nil,
           bundleConfiguration: factory.bundleConfiguration,
           devMenuConfiguration: factory.devMenuConfiguration ?? RCTDevMenuConfiguration())
+        // For the code to start, and to tell the server what was pressed.
+        try? await Task.sleep(for: .seconds(15))
       }
+      application.endBackgroundTask(time)
     }
 
 `;
