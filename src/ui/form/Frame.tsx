@@ -1,8 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { announce } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { AlertText } from '../AlertText';
 import type { FormColors } from './colors';
 
 /** The label of a field: in the middle while the field is empty, at the top otherwise. Screen readers hear it from the field itself. */
@@ -32,11 +31,10 @@ export function FloatingLabel({
 
 /** What stands under a field that was refused. */
 export function ErrorRow({ children, colors }: { children: string; colors: FormColors }) {
-  useEffect(() => announce(children), [children]);
   return (
-    <View style={styles.errorRow} accessibilityRole="alert">
+    <View style={styles.errorRow}>
       <Ionicons name="alert-circle" size={16} color={colors.error} />
-      <Text style={[styles.error, { color: colors.error }]}>{children}</Text>
+      <AlertText style={[styles.error, { color: colors.error }]}>{children}</AlertText>
     </View>
   );
 }
