@@ -69,22 +69,28 @@ export const audio = {
   },
 
   /** Starts to record, and gives back the function that stops. */
-  record: (): Promise<() => Promise<LocalFile>> =>
+  record: (onInterrupted: () => void): Promise<() => Promise<LocalFile>> =>
     step(async () => {
       if (useMicrophone.getState().call) throw new Error('A call has the microphone');
       useMicrophone.setState({ recording: true });
       const letSleep = keepAwake();
       function release() {
         letSleep();
-        return setMode(false).finally(() => useMicrophone.setState({ recording: false }));
+        // During a phone call it is refused, which mustn't cost what was recorded.
+        return setMode(false)
+          .catch(() => undefined)
+          .finally(() => useMicrophone.setState({ recording: false }));
       }
       const recorder = await startRecorder().catch(async (error) => {
         await release();
         throw error;
       });
       const { uri } = recorder;
-      return () =>
-        step(async () => {
+      // For a phone call that is answered over the app an iPhone pauses it, and tells nobody.
+      const watch = setInterval(() => recorder.isRecording || onInterrupted(), 500);
+      return () => {
+        clearInterval(watch);
+        return step(async () => {
           try {
             // Android answers with a status, which lacks the address when the recording was too short to be a file.
             const status = (await recorder.stop()) as { url?: string } | undefined;
@@ -95,5 +101,6 @@ export const audio = {
             await release();
           }
         });
+      };
     }),
 };

@@ -86,23 +86,25 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
   return { pause: () => setPaused(true), resume: () => setPaused(false), close };
 }
 
-function record(onReplaced?: () => void): Recording {
+function record(onInterrupted?: () => void): Recording {
   let file: Promise<LocalFile> | undefined;
+
+  function interrupt() {
+    if (file) return;
+    close();
+    onInterrupted?.();
+  }
 
   async function start() {
     if (!(await permissions.request('microphone'))) throw new Error('Please enable microphone access.');
-    return file ? undefined : audio.record();
+    return file ? undefined : audio.record(interrupt);
   }
 
   const starting = start();
   const finish = () =>
     (file ??= starting.then((stop) => (stop ? stop() : Promise.reject(new Error('Nothing was recorded')))));
   const close = () => void finish().catch(() => undefined);
-  takeOver(() => {
-    if (file) return;
-    close();
-    onReplaced?.();
-  });
+  takeOver(interrupt);
   return { started: starting.then(() => undefined), finish, close };
 }
 
@@ -112,6 +114,6 @@ export const sound = {
   play: (address: string, options?: PlayOptions) => play(address, options),
   /** The ringtone, until it is closed. */
   ring: () => play(ringtone, { loop: true }),
-  /** A voice note; asks for the permission itself. After `onReplaced`, as by a ring, `finish` gives what was said so far. */
+  /** A voice note; asks for the permission itself. After `onInterrupted`, as by a ring, `finish` gives what was said so far. */
   record,
 };

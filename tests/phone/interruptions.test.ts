@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { posts, recordOf } from '../../localserver/feed/posts';
+import { privateChat } from '../../localserver/messenger/conversations';
 import { callFromOmar, openApp, server } from './openApp';
 import type { Phone } from './phone';
 
@@ -73,6 +74,20 @@ test('a call silences a reel, a story, a voice note, a recording and a music pre
   await phone.press('Play');
   await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
   await rings(phone);
+});
+
+test('a phone call that is taken over the app leaves a half-spoken voice note to its sender', async () => {
+  const { world } = server;
+  const [layla, , noura] = world.people;
+  const phone = await openApp({ ios: true });
+  await phone.open('ChatDetails', { partner: noura._id });
+  await phone.press('Record voice message');
+  await phone.see('Recording');
+  phone.ask('phoneCall');
+  await phone.see('Recording stopped');
+  await phone.press('Send voice message');
+  const { messages } = privateChat(world, layla._id, noura._id)!;
+  await expect.poll(() => messages.at(-1)!.messagetype, patience).toBe('audio');
 });
 
 test('a reel that is posted during a call leads home only after it', async () => {

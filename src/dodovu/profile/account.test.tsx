@@ -53,12 +53,14 @@ test('the profile needs a name, is saved once, and its number gets the calling c
   expect(layla).toMatchObject({ name: 'Layla H', mobileno: '+971509990001' });
 });
 
-test('what was changed on another phone since the log-in is not sent back', async () => {
+test('what was changed on another phone since the wall was opened is not sent back', async () => {
   await signIn(aarav.email);
+  await openApp('MyWall');
+  await screen.findByText(aarav.bio);
   const elsewhere = { email: 'aarav@elsewhere.example', bio: 'Back in Dubai' };
   Object.assign(aarav, elsewhere);
   world.answerNext('/apis/auth/getProfile', { status: 500 });
-  await openApp('EditProfile');
+  await press('Edit profile');
   await press('Try again');
   await type('Name', 'Aarav M');
   const { image } = aarav;

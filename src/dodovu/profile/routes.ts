@@ -30,7 +30,7 @@ declare global {
       CurrentUserFollowers: ConnectionsParams | undefined;
       CurrentUserFollowering: ConnectionsParams | undefined;
       Profile: { userinfo?: ProfileFields } | undefined;
-      EditProfile: { userdata?: ProfileFields } | undefined;
+      EditProfile: undefined;
       GalleryScreen: { userId: string };
       DashboardSearch: undefined;
       FindFriends: undefined;

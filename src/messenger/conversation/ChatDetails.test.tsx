@@ -29,10 +29,11 @@ async function openChat(params: object) {
   act(() => navigationRef.navigate('ChatDetails', params as never));
 }
 
-test('a first page that fails offers to try again; typing and a message that expires show and go', async () => {
-  world.answerNext(`/apis/messaging/conversations/with/${omar._id}`, { status: 500 });
+test('a first page that fails says why and offers to try again; typing and a message that expires show and go', async () => {
+  const reason = 'This chat is closed for an hour';
+  world.answerNext(`/apis/messaging/conversations/with/${omar._id}`, { status: 403, body: { message: reason } });
   await openChat(chatParamsForPerson(layla._id, omar));
-  await screen.findByText("Couldn't load this");
+  await screen.findByText(reason);
   expect(screen.queryByText('Start the conversation')).toBeNull();
   await press('Try again');
   await screen.findByText('Perfect, I’ll bring the coffee.');

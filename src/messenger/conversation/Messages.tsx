@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { usePillShown } from '#/shell/NetworkStatus';
@@ -32,9 +32,9 @@ function Older({ history }: { history: History }) {
       {older === 'failed' ? (
         <>
           <Text style={D.font.meta}>{"Couldn't load this"}</Text>
-          <Text accessibilityRole="button" onPress={history.loadOlder} style={styles.retry}>
-            Try again
-          </Text>
+          <Pressable accessibilityRole="button" onPress={history.loadOlder}>
+            <Text style={styles.retry}>Try again</Text>
+          </Pressable>
         </>
       ) : null}
     </View>
@@ -52,6 +52,7 @@ export function Messages({ history }: { history: History }) {
   const held = useChatState((state) => state.messages);
   const sends = useChatState((state) => state.sends);
   const opening = useStore(history.state, (state) => state.opening);
+  const error = useStore(history.state, (state) => state.error);
   const since = useStore(history.state, (state) => state.since);
   const { readReceipts } = useMessengerSettings().settings.privacy;
   const pillShown = usePillShown();
@@ -67,7 +68,7 @@ export function Messages({ history }: { history: History }) {
     return (
       <View style={styles.empty}>
         {opening === 'failed' ? (
-          <LoadFailed onRetry={history.open} />
+          <LoadFailed error={error} onRetry={history.open} />
         ) : (
           <EmptyState icon="chatbubbles-outline" title="Start the conversation" />
         )}

@@ -16,6 +16,8 @@ const MOST_PAGES = 20;
 interface HistoryState {
   /** Of the opening: the newest page of the server, and of the store. */
   opening: 'loading' | 'failed' | 'ready';
+  /** Why the server's newest page didn't come. */
+  error?: unknown;
   older: 'waiting' | 'loading' | 'failed' | 'ended';
   /**
    * From this time on the list is known to be whole. Older stored messages wait until the pages have reached them:
@@ -108,7 +110,7 @@ export function createHistory(chat: Chat) {
       if (!shown().length) await loadUntilGrown();
     }).then(
       () => (state.setState({ opening: 'ready' }), true),
-      () => false,
+      (error) => (state.setState({ error }), false),
     );
   }
 

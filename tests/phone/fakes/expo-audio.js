@@ -1,8 +1,9 @@
-import { controls } from '../android/bridge';
-import { expoModule, recorded, SharedObject } from '../android/modules';
+import { controls, record } from '../android/bridge';
+import { expoModule, SharedObject } from '../android/modules';
 
 const players = [];
 const recorders = [];
+let phoneCall = false;
 
 /** An address with "missing" in it fails to load. */
 class AudioPlayer extends SharedObject {
@@ -41,10 +42,19 @@ class AudioRecorder extends SharedObject {
     recorders.push(this);
   }
 
+  get isRecording() {
+    return !phoneCall;
+  }
+
   stop = async () => ({ url: this.uri });
 }
 
-expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, ...recorded('setAudioModeAsync') });
+async function setAudioModeAsync(mode) {
+  if (phoneCall) throw new Error('Session activation failed');
+  record('setAudioModeAsync', mode);
+}
+
+expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync });
 
 const open = (all) => all.filter((one) => !one.released);
 
@@ -52,3 +62,5 @@ controls.sounds = () =>
   open(players).map(({ uri, playing, loop, volume, currentTime }) => ({ uri, playing, loop, volume, currentTime }));
 controls.endSounds = () => open(players).forEach((player) => player.tell({ didJustFinish: true, playing: false }));
 controls.recording = () => open(recorders).length > 0;
+/** The user takes a phone call without leaving the app. */
+controls.phoneCall = () => void (phoneCall = true);

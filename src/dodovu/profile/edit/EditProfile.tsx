@@ -1,4 +1,3 @@
-import type { ScreenProps } from '#/core/navigation/route';
 import { useUserId } from '#/core/session/UserProvider';
 import { useServerData } from '#/core/useServerData';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -9,18 +8,15 @@ import type { ProfileFields } from '../routes';
 import { ProfileForm } from './ProfileForm';
 import { useProfileForm } from './useProfileForm';
 
-export default function EditProfile({ route }: ScreenProps<'EditProfile'>) {
-  const given = route.params?.userdata;
+export default function EditProfile() {
   const userId = useUserId();
-  // Not the stored user: all fields are saved together, and those may have changed on another phone since the log-in.
+  // All fields are saved together, and what this phone has stored or shows may have changed on another one since.
   const profile = useServerData({
     name: ['profile to edit'],
     load: (signal) => fetchProfile(userId, signal),
-    enabled: !given,
     gcTime: 0,
   });
-  const user = given ?? profile.data;
-  if (user) return <Editor user={user} />;
+  if (profile.data) return <Editor user={profile.data} />;
   return (
     <Screen title="Edit Profile">
       <Loaded from={profile}>{() => <LoadFailed onRetry={() => void profile.reload()} />}</Loaded>

@@ -44,7 +44,7 @@ export function useProfileForm(user: ProfileFields) {
   const [uploading, setUploading] = useState(false);
   const change = (changed: ProfileFields) => setFields((now) => ({ ...now, ...changed }));
 
-  /** Hub and wall hand their profile to this form: they must not keep the former one until they have loaded anew. */
+  /** Hub and wall would show the former one until they have loaded anew. */
   const showSaved = (saved: ProfileFields) =>
     client.setQueryData<ProfileFields | null>(profileKey, (held) => held && { ...held, ...saved });
 

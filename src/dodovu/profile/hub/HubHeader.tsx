@@ -45,7 +45,7 @@ export function HubHeader({ user }: { user?: SessionUser }) {
           size={18}
           disc={32}
           fill={D.fill}
-          onPress={() => navigate('EditProfile', { userdata: profile })}
+          onPress={() => navigate('EditProfile')}
         />
       </View>
       <Counters

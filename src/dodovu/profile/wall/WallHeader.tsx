@@ -30,7 +30,7 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
   const { navigate } = useNavigation();
   const { ownerId, viewerId, isMine, profile, author, counts, lock, follow } = wall;
   const image = profile?.image ?? author?.image;
-  const edit = () => navigate('EditProfile', { userdata: profile });
+  const edit = () => navigate('EditProfile');
   const whose = { userId: ownerId, name };
   const message = () =>
     navigate(
