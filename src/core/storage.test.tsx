@@ -3,10 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { turnAtStart } from '#/i18n/turnLayout';
 import { direction } from '#/platform/direction';
 import { keyValue } from '#/platform/keyValue';
-import { currentScreen, press, startApp } from '#tests/app';
+import { currentScreen, openScreen, press, startApp, type } from '#tests/app';
 import { answerAlert } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { PASSWORD } from '../../localserver/core/people';
 import { navigationRef } from './navigation/navigationRef';
 import { queueNotificationOpen } from './notifications/queue';
 
@@ -30,6 +31,19 @@ test('a full phone shows no intro, opens what was pressed, and says why nobody c
   await press('Logout');
   await answerAlert('Could not log out');
   expect(currentScreen()).toBe('MyProfile');
+});
+
+test('on a full phone an e-mail address is confirmed, and an account that is left isn’t called a failure', async () => {
+  await openScreen('StepOne');
+  await type('Email', 'maryam@plendi.example');
+  await press('Next');
+  await arrive('ConfirmEmail');
+  navigationRef.reset({ index: 0, routes: [{ name: 'DeleteAccount' }] });
+  await type('Enter your password', PASSWORD);
+  await press('Deactivate my account');
+  await answerAlert('Deactivate your account?', 'Deactivate');
+  await answerAlert('Could not log out');
+  await answerAlert('Your account is deactivated');
 });
 
 test('a full phone doesn’t restart for ever to turn its layout', async () => {

@@ -2,6 +2,7 @@ import { AccessibilityInfo } from 'react-native';
 import { create } from 'zustand';
 import { t } from '#/i18n/t';
 import { systemAlert } from '#/platform/systemAlert';
+import { whenActive } from '#/platform/whenActive';
 import { isDropped } from './net/http';
 import { serverMessage } from './net/errors';
 
@@ -70,9 +71,17 @@ export const confirmThen = (title: string, message: string, action: string, onPr
     { text: action, onPress },
   ]);
 
+let announced = 0;
+
 /** Has a phone's screen reader say what appears by itself. A browser's knows it by its role. */
-export const announce = (...texts: (string | undefined)[]) =>
-  AccessibilityInfo.announceForAccessibility(texts.flatMap((text) => (text ? t(text) : [])).join('. '));
+export function announce(...texts: (string | undefined)[]) {
+  const words = texts.flatMap((text) => (text ? t(text) : [])).join('. ');
+  const mine = ++announced;
+  // TalkBack would say it over another app, too. Of what has come meanwhile only the last still holds.
+  void whenActive(async () => {
+    if (mine === announced) AccessibilityInfo.announceForAccessibility(words);
+  });
+}
 
 export function toast(shown: Toast) {
   usePopups.setState({ toast: { ...shown, id: ++lastId } });

@@ -4,6 +4,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { type LanguageEntry, languageOf } from '#/i18n/languages';
 import { t } from '#/i18n/t';
 import { useLanguage } from '#/i18n/TranslationProvider';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { OptionRow } from '#/ui/form/OptionRow';
 import { SearchField } from '#/ui/form/SearchField';
@@ -56,9 +57,9 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
     <Sheet visible={visible} onClose={close} title="Language" tall scrolls={false}>
       <SearchField placeholder="Search languages" value={search} onChangeText={setSearch} style={styles.search} />
       {failed ? (
-        <Text accessibilityRole="alert" style={styles.failed}>
+        <AlertText style={styles.failed}>
           {`Couldn't download ${failed.english}. Check your connection and try again.`}
-        </Text>
+        </AlertText>
       ) : null}
       <FlatList
         data={findLanguages(search, language)}

@@ -29,7 +29,7 @@ export function CartLines<L extends Line>({ cart, state, lookOf }: CartLinesProp
   // Before the first frame, which would say "empty" on an earlier read's word.
   useLayoutEffect(() => void cart.fetchCart(), [cart]);
   if (state.status === 'loading') return <Spinner style={styles.loading} />;
-  if (state.status === 'failed') return <LoadFailed onRetry={() => void cart.fetchCart()} />;
+  if (state.status === 'failed') return <LoadFailed error={state.error} onRetry={() => void cart.fetchCart()} />;
   if (!state.cart.length) return <EmptyState icon="cart-outline" title="Your Cart is Empty" />;
   return state.cart.map((line) => (
     <CartItem

@@ -26,6 +26,8 @@ interface CartState<L> {
   lines: L[];
   /** How the last read ended; missing before the first. */
   read?: 'well' | 'badly';
+  /** Why it ended badly. */
+  error?: unknown;
   /** Reads and changes under way. */
   pending: number;
 }
@@ -89,7 +91,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
   /** Never fails: the lines that were shown stay. */
   async function fetchCart() {
     const mine = visit;
-    await counted(readLines().catch(() => mine === visit && useStore.setState({ read: 'badly' })));
+    await counted(readLines().catch((error) => mine === visit && useStore.setState({ read: 'badly', error })));
   }
 
   /** Changes go out in the order they were made: a minus that overtook its plus would delete the line. */
@@ -125,6 +127,7 @@ export function createCart<L extends Line>({ path, line }: CartSource<L>) {
       cartCount: cart.reduce((count, { qty }) => count + qty, 0),
       cartTotal: subtotalOf(cart),
       status: statusOf(state),
+      error: state.error,
       /** The lines may be about to change. */
       busy: pending > 0,
     };

@@ -30,4 +30,13 @@ test.each([
   phone.ask('emit', 'netInfo.networkStatusDidChange', { type: 'none', isConnected: false });
   await expect.poll(said).toEqual([refusal, await inArabic("You're offline")]);
   expect(phone.ask('heard')).not.toContain(refusal);
+
+  // Behind another app it would speak over that one.
+  const back = await inArabic('Back online');
+  phone.ask('leave');
+  phone.ask('emit', 'netInfo.networkStatusDidChange', { type: 'wifi', isConnected: true, isInternetReachable: true });
+  await phone.see(back);
+  expect(said()).toHaveLength(2);
+  phone.ask('enter');
+  await expect.poll(() => said().at(-1)).toBe(back);
 });

@@ -30,8 +30,8 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
       if (chekEmailaddress.rejected.match(check))
         return setError(check.payload?.message || 'Something went wrong. Please try again.');
       if (check.payload.message === 'Email already in use') return setError(IN_USE);
-      // It confirmed another address.
-      await storage.remove('emailProof');
+      // It confirmed another address. Not removed: a full phone takes nothing out.
+      await storage.set('emailProof', '');
       const { status, ok, message, retryAfter } = await sendEmailCode(email);
       // Whoever went back meanwhile stays there.
       if (!navigation.isFocused()) return;

@@ -7,6 +7,7 @@ import { CHECK_CONNECTION } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
+import { AlertText } from '#/ui/AlertText';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { Button, Heading } from '../kit/kit';
@@ -60,11 +61,7 @@ export default function YourInterestScreen({ navigation }: ScreenProps<'YourInte
 
   const footer = (
     <>
-      {error ? (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={styles.error}>{error}</AlertText> : null}
       <Button
         title={picked.length ? 'Next' : 'Skip'}
         variant={picked.length ? 'primary' : 'plain'}

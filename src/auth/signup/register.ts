@@ -21,7 +21,9 @@ export async function register(password: string, birthday: Date): Promise<string
     location: await storage.getJson('USER_LOCATION'),
   };
   const { status, ok, reply, message } =
-    regtype === 'mobile' ? await registerByMobile(details, login) : await registerByEmail(details, login, emailProof);
+    regtype === 'mobile'
+      ? await registerByMobile(details, login)
+      : await registerByEmail(details, login, emailProof || null);
   if (status === 403 && reply.emailVerificationRequired)
     return 'Your email confirmation expired. Go back to the email step to get a new code.';
   if (!ok) return message || 'Something went wrong. Please try again.';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import * as v from 'valibot';
 import type { ScreenProps } from '#/core/navigation/route';
 import { group, maybeNumber, maybeText } from '#/core/net/schemas';
@@ -61,9 +61,9 @@ export default function FoodProfile({ navigation }: ScreenProps<'FoodProfile'>) 
         <Text accessibilityRole="header" style={[D.font.title, styles.grow]}>
           My Orders
         </Text>
-        <Text accessibilityRole="button" style={styles.link} onPress={() => navigation.navigate('MyOrderfood')}>
-          View all orders
-        </Text>
+        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('MyOrderfood')}>
+          <Text style={styles.link}>View all orders</Text>
+        </Pressable>
       </View>
       {ROWS.map(([title, icon, route]) => (
         <NavRow key={title} title={title} icon={icon} onPress={route && (() => navigation.navigate(route))} />

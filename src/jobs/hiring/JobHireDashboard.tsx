@@ -96,9 +96,9 @@ function JobCategoryModal({ onClose }: { onClose: () => void }) {
                 <Ionicons name={expanded === _id ? 'chevron-up' : 'chevron-down'} size={18} color={D.textSecondary} />
               </Pressable>
               {(expanded === _id ? subcategories : []).map((one) => (
-                <Text key={one._id} accessibilityRole="button" style={styles.subcategory} onPress={onClose}>
-                  {one.title}
-                </Text>
+                <Pressable key={one._id} accessibilityRole="button" onPress={onClose}>
+                  <Text style={styles.subcategory}>{one.title}</Text>
+                </Pressable>
               ))}
             </View>
           ))

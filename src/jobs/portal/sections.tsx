@@ -54,9 +54,9 @@ export function BrowseCategories({ from }: { from: ServerData<JobCategory[]> }) 
   const width = Math.min(useWindowDimensions().width * 0.45, 240);
   const { data } = from;
   const seeAll = data && (
-    <Text accessibilityRole="button" style={styles.all} onPress={() => navigation.navigate('JobCategoryall', { data })}>
-      See All
-    </Text>
+    <Pressable accessibilityRole="button" onPress={() => navigation.navigate('JobCategoryall', { data })}>
+      <Text style={styles.all}>See All</Text>
+    </Pressable>
   );
   return (
     <Section title="Categories" action={seeAll} from={from}>

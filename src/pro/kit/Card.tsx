@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { AlertText } from '#/ui/AlertText';
 import type { IconName } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 
@@ -53,12 +54,14 @@ export function Disc({ icon, color = D.primary }: { icon: IconName; color?: stri
 export function Warning({ text, error, notranslate }: { text: string; error?: boolean; notranslate?: boolean }) {
   // Dark enough for night to lighten it.
   const color = error ? '#9B1C14' : AMBER;
+  // The others belong to their page, and are read with it.
+  const Words = error ? AlertText : Text;
   return (
-    <View accessibilityRole="alert" style={[styles.warning, error && { backgroundColor: D.dangerSoft }]}>
+    <View style={[styles.warning, error && { backgroundColor: D.dangerSoft }]}>
       <Ionicons name="alert-circle-outline" size={18} color={color} />
-      <Text notranslate={notranslate} style={[styles.hint, { flex: 1, color }]}>
+      <Words notranslate={notranslate} style={[styles.hint, { flex: 1, color }]}>
         {text}
-      </Text>
+      </Words>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -37,9 +37,9 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
     >
       <View style={styles.bar}>
         <Tabs tabs={filters} value={filter} onChange={setFilter} style={styles.filters} />
-        <Text accessibilityRole="button" onPress={() => void markAllRead()} style={styles.markAll}>
-          Mark all read
-        </Text>
+        <Pressable accessibilityRole="button" onPress={() => void markAllRead()} style={styles.end}>
+          <Text style={styles.markAll}>Mark all read</Text>
+        </Pressable>
       </View>
       <PagedList
         // Each filter begins at its top.
@@ -67,5 +67,6 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingEnd: D.space.lg, paddingVertical: D.space.xs },
   filters: { flexShrink: 1 },
-  markAll: { ...D.font.action, color: D.primary, marginStart: 'auto', paddingVertical: 14 },
+  end: { marginStart: 'auto' },
+  markAll: { ...D.font.action, color: D.primary, paddingVertical: 14 },
 });

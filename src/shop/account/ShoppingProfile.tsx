@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { logOut } from '#/core/session/logOut';
 import { useUser } from '#/core/session/UserProvider';
@@ -37,9 +37,9 @@ export default function ShoppingProfile({ navigation }: ScreenProps<'ShoppingPro
         <Text accessibilityRole="header" style={D.font.title}>
           My Orders
         </Text>
-        <Text accessibilityRole="button" onPress={() => navigation.navigate('MyOrder')} style={styles.link}>
-          View all orders
-        </Text>
+        <Pressable accessibilityRole="button" onPress={() => navigation.navigate('MyOrder')}>
+          <Text style={styles.link}>View all orders</Text>
+        </Pressable>
       </View>
       <NavRow title="Delivery Address" icon="location-outline" onPress={() => navigation.navigate('DeliveryAddress')} />
       <NavRow title="Payment Details" icon="card-outline" onPress={() => navigation.navigate('PaymentDetails')} />

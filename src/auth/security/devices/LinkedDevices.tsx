@@ -1,13 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { serverMessage } from '#/core/net/errors';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useNow } from '#/core/useNow';
 import { useServerData } from '#/core/useServerData';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
 import { ScrollScreen } from '#/ui/Screen';
@@ -72,9 +73,11 @@ export default function LinkedDevices() {
       </Text>
       {status === 'loading' ? <Spinner style={styles.loading} /> : null}
       {error ? (
-        <Text accessibilityRole="button" onPress={() => void reload()} style={styles.error}>
-          {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}
-        </Text>
+        <Pressable accessibilityRole="button" onPress={() => void reload()}>
+          <AlertText style={styles.error}>
+            {`${serverMessage(error, 'Could not load your devices.')} Tap to retry.`}
+          </AlertText>
+        </Pressable>
       ) : null}
       {devices?.map((device) => (
         <DeviceRow

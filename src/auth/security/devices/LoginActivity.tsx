@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { Spinner } from '#/ui/Spinner';
 import { AuthPage } from '../../kit/AuthPage';
 import { C } from '../../kit/colors';
@@ -31,9 +32,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
       <Heading title="Login activity" subtitle="Where your account is signed in, and recent sign-ins." />
       {error ? (
         <View style={styles.failed}>
-          <Text accessibilityRole="alert" style={styles.error}>
-            {error}
-          </Text>
+          <AlertText style={styles.error}>{error}</AlertText>
           <Button title="Retry" variant="outline" onPress={() => void reload()} />
         </View>
       ) : null}
@@ -72,11 +71,7 @@ export default function LoginActivity({ navigation }: ScreenProps<'LoginActivity
         <SignIn key={record._id} record={record} />
       ))}
       {activity?.history.length === 0 ? <Text style={styles.empty}>No sign-ins recorded yet.</Text> : null}
-      {moreError ? (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {moreError}
-        </Text>
-      ) : null}
+      {moreError ? <AlertText style={styles.error}>{moreError}</AlertText> : null}
       {activity && activity.history.length < activity.total ? (
         <Button
           title="Load more"

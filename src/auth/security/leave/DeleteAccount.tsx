@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
-import { endSession } from '#/core/session/endSession';
+import { logOut } from '#/core/session/logOut';
 import type { SessionUser } from '#/core/session/storedUser';
 import { useUser } from '#/core/session/UserProvider';
 import { shorten } from '#/core/shorten';
@@ -69,7 +69,8 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     async () => {
       if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
       const note = await leaveAccount(choice, { [field]: proof, reason: reason.trim() || undefined });
-      await endSession();
+      // A full phone keeps its session, and says so; the account has been left all the same.
+      await logOut();
       alert(way.done, note || 'You have been signed out.');
     },
     (error) => toastFailure(error, 'Something went wrong. Please try again.', { position: 'bottom' }),

@@ -6,6 +6,7 @@ import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
+import { AlertText } from '#/ui/AlertText';
 import { QrCode } from '#/ui/QrCode';
 import { Spinner } from '#/ui/Spinner';
 import { AuthPage } from '../../kit/AuthPage';
@@ -147,11 +148,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   return (
     <AuthPage onBack={navigation.goBack} topError={error}>
       <Heading title="Two-factor authentication" subtitle="Use an authenticator app to protect your sign-in." />
-      {error ? (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={styles.error}>{error}</AlertText> : null}
       <Form>{view()}</Form>
     </AuthPage>
   );

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
@@ -37,9 +37,9 @@ export const AccountPage = ({ signedIn, profile, onSignIn, onMyAds, onHistory, o
         {signedIn === false ? (
           <>
             <Text style={styles.name}>Hi, Guest</Text>
-            <Text accessibilityRole="link" onPress={onSignIn} style={styles.link}>
-              Sign in for a better experience
-            </Text>
+            <Pressable accessibilityRole="link" onPress={onSignIn}>
+              <Text style={styles.link}>Sign in for a better experience</Text>
+            </Pressable>
           </>
         ) : null}
       </View>

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import { IconButton } from '#/ui/IconButton';
@@ -64,9 +64,9 @@ export function ChatSheet({ parties, name, onClose }: ChatSheetProps) {
 export const ChatFailed = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.failed}>
     <Text style={D.font.meta}>{"Couldn't load this"}</Text>
-    <Text accessibilityRole="button" onPress={() => onRetry()} style={styles.retry}>
-      Try again
-    </Text>
+    <Pressable accessibilityRole="button" onPress={() => onRetry()}>
+      <Text style={styles.retry}>Try again</Text>
+    </Pressable>
   </View>
 );
 
