@@ -40,9 +40,9 @@ function Tagging({ selected = [], onSelect, onSelectUsers, onClose }: ModalTagPe
   const nobody = {
     loading: null,
     failed: (
-      <Text accessibilityRole="button" onPress={reload} style={styles.nobody}>
-        {"Couldn't load people. Try again."}
-      </Text>
+      <Pressable accessibilityRole="button" onPress={reload}>
+        <Text style={styles.nobody}>{"Couldn't load people. Try again."}</Text>
+      </Pressable>
     ),
     ready: (
       <UserText style={styles.nobody}>

@@ -1,9 +1,9 @@
-import { ActivityIndicator, FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { SearchField } from '#/ui/form/SearchField';
 import { Sheet } from '#/ui/Sheet';
-import { UserText } from '#/ui/UserText';
 import { TrackRow } from './music/TrackRow';
 import { useMusicSheet } from './music/useMusicSheet';
 import type { MusicTrack } from './musicTrack';
@@ -46,16 +46,18 @@ function Library({ onClose, takeMusictoparents }: MusicModalProps) {
           style={styles.search}
         />
         {list.error ? (
-          <View role="alert" style={styles.problem}>
-            <Text style={styles.pink}>Could not load music. Check your connection.</Text>
-            <Text accessibilityRole="button" onPress={list.retry} style={V.font.name}>
-              Try again
-            </Text>
+          <View style={styles.problem}>
+            <AlertText style={styles.pink}>Could not load music. Check your connection.</AlertText>
+            <Pressable accessibilityRole="button" onPress={list.retry}>
+              <Text style={V.font.name}>Try again</Text>
+            </Pressable>
           </View>
         ) : null}
         {unplayable ? (
-          <View role="alert" style={styles.problem}>
-            <UserText style={styles.pink}>{t('Could not play "{{track}}".', { track: unplayable.musicname })}</UserText>
+          <View style={styles.problem}>
+            <AlertText notranslate style={styles.pink}>
+              {t('Could not play "{{track}}".', { track: unplayable.musicname })}
+            </AlertText>
           </View>
         ) : null}
         <FlatList

@@ -14,13 +14,16 @@ export interface PhotoOptions {
   quality?: number;
   /** In pixels: a larger photo is scaled down. */
   maxSide?: number;
+  /** The same by its area, which leaves a long screenshot readable. */
+  maxPixels?: number;
 }
 
 /** Name, type and size of a photo that has to be encoded anew; nothing when it can go as it is. */
-export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity }: PhotoOptions) {
+export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity, maxPixels = Infinity }: PhotoOptions) {
   // It would stop moving.
   if (photo.type === 'image/gif') return undefined;
-  const scale = Math.min(1, maxSide / Math.max(photo.width, photo.height));
+  const { width, height } = photo;
+  const scale = Math.min(1, maxSide / Math.max(width, height), Math.sqrt(maxPixels / (width * height)));
   // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it. A JPEG is always
   // encoded anew, as it may tell where it was taken.
   const png = photo.type === 'image/png';
@@ -28,8 +31,8 @@ export function reencoded(photo: PickedMedia, { quality = 1, maxSide = Infinity 
   return {
     name: `${photo.name.replace(/\.\w+$/, '')}.${png ? 'png' : 'jpg'}`,
     type: png ? 'image/png' : 'image/jpeg',
-    width: Math.max(1, Math.round(photo.width * scale)),
-    height: Math.max(1, Math.round(photo.height * scale)),
+    width: Math.max(1, Math.round(width * scale)),
+    height: Math.max(1, Math.round(height * scale)),
   };
 }
 

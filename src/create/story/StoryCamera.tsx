@@ -76,9 +76,9 @@ const NoPicture = ({ kind, message }: CameraProblem) => (
     {kind === 'refused' ? (
       <>
         <Text style={styles.reason}>Allow camera access to capture a story.</Text>
-        <Text accessibilityRole="link" onPress={openAppSettings} style={styles.link}>
-          Open settings
-        </Text>
+        <Pressable accessibilityRole="link" onPress={openAppSettings}>
+          <Text style={styles.link}>Open settings</Text>
+        </Pressable>
       </>
     ) : (
       <Text style={styles.reason}>

@@ -20,7 +20,8 @@ export async function fetchPost(postId: string) {
 
 /** Gives back the new tally: the expected one where the server doesn't name its own. */
 export async function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/react`, { userId, type });
+  const path = apiPath`/apis/engagement/posts/${postId}/react`;
+  const { data } = await accepted(apiClient.post(path, { userId, type }));
   return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
 }
 
@@ -28,7 +29,7 @@ export const hidePost = (postId: string, userId?: string) =>
   accepted(apiClient.post('/apis/safety/hide-post', { userId, postId }));
 
 export const deletePost = (postId: string, userId?: string) =>
-  apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } });
+  accepted(apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } }));
 
 /** Gives back what the server says about it. */
 export async function savePost(postId: string, userId: string) {

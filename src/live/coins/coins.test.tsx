@@ -37,9 +37,12 @@ test.each([
   expect([layla.coins, purchase.finished]).toEqual([coins, true]);
 });
 
-test.each([200, 403, 404])('a web page with status %i finishes no purchase', async (status) => {
+test.each([
+  ...[200, 403, 404].map((status) => ({ status, page: '<html><body>We’ll be back soon</body></html>' })),
+  { status: 200, body: { success: false, message: 'The store does not answer' } },
+])('%j finishes no purchase', async (answer) => {
   const purchase = sell(world, await device.id(), 'coins_100');
-  world.answerNext(VERIFY, { status, page: '<html><body>We’ll be back soon</body></html>' });
+  world.answerNext(VERIFY, answer);
   await startBilling();
   expect(purchase.finished).toBeFalsy();
   await startBilling();

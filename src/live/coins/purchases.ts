@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { HttpError, WEB_PAGE } from '#/core/net/http';
+import { HttpError, isGood, WEB_PAGE } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { billing, type StorePurchase } from '#/platform/billing';
 import { CoinCredit, fetchPackages, verifyPurchase } from './coinsApi';
@@ -34,7 +34,9 @@ async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
     error instanceof HttpError ? error : { status: 0, data: undefined },
   );
   if (data === WEB_PAGE) return 'unverifiable';
-  const credited = status === 409 || (status >= 200 && status < 300 && status !== 202);
+  // A refusal may come with a good status, too. It isn't certain enough to give a paid purchase up.
+  const refused = (data as { success?: unknown } | null | undefined)?.success === false;
+  const credited = status === 409 || (isGood(status) && status !== 202 && !refused);
   if (!credited && !REFUSALS.includes(status)) return 'unverifiable';
   await purchase.finish();
   if (credited) onCredited?.(v.parse(CoinCredit, data));

@@ -5,6 +5,7 @@ import { clockWithHours } from '#/core/clock';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 import { darkColors, LIGHT_RED, look } from '../room/look';
@@ -101,11 +102,7 @@ function Decision({ recording, caption, setCaption, decide, busy, error }: Retur
         editable={!busy}
         style={styles.caption}
       />
-      {error ? (
-        <Text role="alert" style={look.error}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={look.error}>{error}</AlertText> : null}
       <View style={look.buttons}>
         <Button
           title="Delete"

@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
+import { AlertText } from '#/ui/AlertText';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
 import { SearchField } from '#/ui/form/SearchField';
@@ -46,11 +47,7 @@ export function InviteSheet({ streamId, onClose }: { streamId: string; onClose: 
         onChangeText={search.setTyped}
         style={styles.search}
       />
-      {error ? (
-        <Text role="alert" style={[look.error, styles.inset]}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={[look.error, styles.inset]}>{error}</AlertText> : null}
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.rows}>
         {people.map((person) => (
           <Row

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { liveColors } from '../room/look';
 import { CameraSheet } from './CameraSheet';
@@ -24,11 +25,7 @@ export const StartJoinChannel = ({ problem, onClose, onOk }: StartJoinChannelPro
       </>
     }
   >
-    {problem ? (
-      <Text role="alert" style={styles.problem}>
-        {problem}
-      </Text>
-    ) : null}
+    {problem ? <AlertText style={styles.problem}>{problem}</AlertText> : null}
     <Button title="Start Streaming" colors={liveColors} onPress={onOk} />
   </CameraSheet>
 );

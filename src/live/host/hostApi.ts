@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { flag, group, maybe, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import { streamPath } from '../room/liveApi';
 import { LiveInvitee, LiveRecording, LiveSummary, type OwnStream } from './records';
@@ -25,7 +26,7 @@ export async function endStream({ hostId, channelName, streamId }: OwnStream) {
 }
 
 export const answerSeat = (streamId: string, targetId: string, action: 'approve' | 'reject') =>
-  apiClient.post(`${streamPath(streamId)}/seats/respond`, { targetId, action });
+  accepted(apiClient.post(`${streamPath(streamId)}/seats/respond`, { targetId, action }));
 
 export async function fetchInvitable(streamId: string, q: string, signal: AbortSignal) {
   const { data } = await apiClient.get(`${streamPath(streamId)}/invitable`, { params: { q, limit: 50 }, signal });
@@ -47,6 +48,6 @@ export async function fetchRecording(streamId: string) {
 }
 
 export const saveRecording = (streamId: string, caption: string) =>
-  apiClient.post(`${recordingPath(streamId)}/save`, { caption: caption.trim() || undefined });
+  accepted(apiClient.post(`${recordingPath(streamId)}/save`, { caption: caption.trim() || undefined }));
 
-export const deleteRecording = (streamId: string) => apiClient.delete(recordingPath(streamId));
+export const deleteRecording = (streamId: string) => accepted(apiClient.delete(recordingPath(streamId)));

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { flag, group, rowsOf, text } from '#/core/net/schemas';
 import { Gift } from '#/dodovu/reels/giftsApi';
 import { streamPath } from '../room/liveApi';
@@ -19,7 +20,7 @@ export async function fetchPublishingToken(streamId: string) {
 export const leaveSeat = (streamId: string) => apiClient.post(`${streamPath(streamId)}/seats/leave`);
 
 export const postGift = (streamId: string, userId: string, giftId: string) =>
-  apiClient.post(`${streamPath(streamId)}/gift`, { userId, giftId, quantity: 1 });
+  accepted(apiClient.post(`${streamPath(streamId)}/gift`, { userId, giftId, quantity: 1 }));
 
 export async function fetchRechargeGifts() {
   const { data } = await apiClient.get('/apis/live/get-gifts');

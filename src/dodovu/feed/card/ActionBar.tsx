@@ -142,9 +142,9 @@ export function ReactionSummary({ commentCount, shareCount, onPressComments, ...
         ) : null}
       </View>
       {commentCount ? (
-        <Text accessibilityRole="button" onPress={onPressComments} style={styles.count}>
-          {commentCount === 1 ? '1 comment' : `${commentCount} comments`}
-        </Text>
+        <Pressable accessibilityRole="button" onPress={onPressComments}>
+          <Text style={styles.count}>{commentCount === 1 ? '1 comment' : `${commentCount} comments`}</Text>
+        </Pressable>
       ) : null}
       {shareCount ? <Text style={styles.count}>{shareCount === 1 ? '1 share' : `${shareCount} shares`}</Text> : null}
     </View>

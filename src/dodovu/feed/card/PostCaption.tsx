@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -36,13 +36,13 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
         numberOfLines={isLong && !expanded ? 5 : undefined}
       />
       {isLong ? (
-        <Text
+        <Pressable
           accessibilityRole="button"
           onPress={() => setExpanded(!expanded)}
-          style={[styles.toggle, textColor, background && { alignSelf: 'center' }]}
+          style={[styles.toggle, background && { alignSelf: 'center' }]}
         >
-          {expanded ? 'See less' : 'See more'}
-        </Text>
+          <Text style={[D.font.action, textColor]}>{expanded ? 'See less' : 'See more'}</Text>
+        </Pressable>
       ) : null}
     </>
   );
@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     borderRadius: D.radius.md,
   },
   large: { fontWeight: '700', textAlign: 'center' },
-  toggle: { ...D.font.action, alignSelf: 'flex-start', paddingVertical: D.space.xs },
+  toggle: { alignSelf: 'flex-start', paddingVertical: D.space.xs },
 });

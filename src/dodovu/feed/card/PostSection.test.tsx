@@ -206,7 +206,7 @@ test('a deleted post is gone once the server agrees', async () => {
   const path = `/apis/posting/posts/${post._id}`;
   const told = vi.fn();
   show(<Card key={1} post={post} onPostDeleted={told} />);
-  world.answerNext(path, { status: 500, body: { message: 'Not today' } });
+  world.answerNext(path, { status: 200, body: { success: false, message: 'Not today' } });
   await choose('Delete post');
   await press('Delete');
   expect(await screen.findByText('Not today')).toBeTruthy();

@@ -109,8 +109,10 @@ function Message({
   );
 }
 
-const Action = ({ style, ...text }: TextProps) => (
-  <Text accessibilityRole="button" suppressHighlighting {...text} style={[styles.action, style]} />
+const Action = ({ onPress, accessibilityState, style, ...text }: TextProps) => (
+  <Pressable accessibilityRole="button" accessibilityState={accessibilityState} onPress={onPress}>
+    <Text {...text} style={[styles.action, style]} />
+  </Pressable>
 );
 
 function Age({ of }: { of: string }) {

@@ -71,10 +71,11 @@ test('a reply to a reply joins its thread; what was refused stays in the field',
   fireEvent.click(await sheet.findByText('View 1 reply'));
   fireEvent.click((await under('Near Liwa')).getByText('Reply'));
   await sheet.findByText(`Replying to ${omar.name}`);
-  world.answerNext(path, { method: 'POST', status: 403, body: { message: 'Only friends can comment here' } });
+  const refusal = { success: false, message: 'Only friends can comment here' };
+  world.answerNext(path, { method: 'POST', status: 200, body: refusal });
   const field = await type('Write a reply...', 'Thanks!');
   fireEvent.click(sheet.getByRole('button', { name: 'Send comment' }));
-  expect(await screen.findByText('Only friends can comment here')).toBeTruthy();
+  expect(await screen.findByText(refusal.message)).toBeTruthy();
   expect((field as HTMLTextAreaElement).value).toBe('Thanks!');
 
   fireEvent.click(sheet.getByText('Hide replies'));

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { maybe, rowsOf } from '#/core/net/schemas';
 import { CommentLikes, PostComment } from './records';
 
@@ -13,18 +14,18 @@ export async function fetchComments(postId: string, userId: string | undefined, 
 
 /** `parentId` is the comment answered, which may be a reply itself. It is posted even if the answer can't be read. */
 export async function sendComment(postId: string, comment: { userId: string; message: string; parentId?: string }) {
-  const { data } = await apiClient.post(apiPath`/apis/engagement/posts/${postId}/comments`, comment);
+  const { data } = await accepted(apiClient.post(apiPath`/apis/engagement/posts/${postId}/comments`, comment));
   return v.parse(maybe(v.object({ comment: PostComment })), data)?.comment;
 }
 
 /** Likes a comment, or takes the like back. */
 export async function switchLike(postId: string, commentId: string, userId: string) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`;
-  const { data } = await apiClient.post(path, { userId });
+  const { data } = await accepted(apiClient.post(path, { userId }));
   return v.parse(v.fallback(CommentLikes, { liked: false }), data);
 }
 
 export async function removeComment(postId: string, commentId: string, userId?: string) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}`;
-  await apiClient.delete(path, undefined, { params: { userId } });
+  await accepted(apiClient.delete(path, undefined, { params: { userId } }));
 }

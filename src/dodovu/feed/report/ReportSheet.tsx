@@ -6,6 +6,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { SwitchRow } from '#/ui/form/SwitchRow';
 import { Sheet } from '#/ui/Sheet';
@@ -102,11 +103,7 @@ function Report({ onClose, targetType, targetId, targetName }: Omit<ReportSheetP
           onChange={setBlock}
         />
       ) : null}
-      {error ? (
-        <Text accessibilityRole="alert" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={styles.error}>{error}</AlertText> : null}
       <Button title="Submit report" disabled={!reason} loading={busy} onPress={submit} style={styles.button} />
       <Pressable accessibilityRole="button" onPress={onClose} style={styles.cancel}>
         <Text style={D.font.action}>Cancel</Text>

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { openAppSettings } from '#/core/links';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from '#/ui/form/Button';
@@ -44,9 +44,9 @@ export const Explanation = ({
     ) : (
       <Button title="Find friends" label="Find friends from your contacts" onPress={onStart} />
     )}
-    <Text accessibilityRole="button" onPress={onLeave} style={styles.leave}>
-      Not now
-    </Text>
+    <Pressable accessibilityRole="button" onPress={onLeave} style={styles.leave}>
+      <Text style={styles.notNow}>Not now</Text>
+    </Pressable>
   </ScrollView>
 );
 
@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
   promise: { flexDirection: 'row', alignItems: 'center', gap: D.space.lg },
   promised: { ...D.font.body, flex: 1 },
   denied: { ...D.font.action, color: D.danger, textAlign: 'center' },
-  leave: { ...D.font.name, color: D.primary, alignSelf: 'center', padding: D.space.md },
+  leave: { alignSelf: 'center', padding: D.space.md },
+  notNow: { ...D.font.name, color: D.primary },
 });

@@ -3,6 +3,7 @@ import { BASE_URL } from '#/core/config';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { formParts } from '#/core/net/formParts';
+import { accepted } from '#/core/net/http';
 import { id, number, rowsOf } from '#/core/net/schemas';
 import type { LocalFile } from '#/platform/filePart';
 
@@ -24,8 +25,8 @@ export async function addPicture(userid: string, picture: LocalFile, onProgress:
     ['gallery', { ...picture, name: picture.name || `gallery_${Date.now()}.jpg` }],
     ['userid', userid],
   ]);
-  await apiClient.post('/apis/gallery/add-gallery', body, { onProgress });
+  await accepted(apiClient.post('/apis/gallery/add-gallery', body, { onProgress }));
 }
 
 export const deletePicture = (userid: string, imageid: string) =>
-  apiClient.delete('/apis/gallery/delete-gallery', undefined, { params: { userid, imageid } });
+  accepted(apiClient.delete('/apis/gallery/delete-gallery', undefined, { params: { userid, imageid } }));

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { flag, rowsOf } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { Post } from '#/dodovu/feed/records';
@@ -18,4 +19,4 @@ export async function fetchSaved(type: SavedKind, page: number, signal: AbortSig
   return { rows: data, next: hasMore ? page + 1 : undefined };
 }
 
-export const removeSaved = (reelid: string) => apiClient.post('/apis/reel/removeSavepost', { reelid });
+export const removeSaved = (reelid: string) => accepted(apiClient.post('/apis/reel/removeSavepost', { reelid }));

@@ -64,9 +64,9 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
         {profile?.bio ? (
           <UserText style={styles.bio}>{profile.bio}</UserText>
         ) : isMine && profile ? (
-          <Text accessibilityRole="button" onPress={edit} style={styles.addBio}>
-            Add a bio
-          </Text>
+          <Pressable accessibilityRole="button" onPress={edit}>
+            <Text style={styles.addBio}>Add a bio</Text>
+          </Pressable>
         ) : null}
       </View>
       <View style={styles.block}>

@@ -1,13 +1,15 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { flag, maybeNumber, number } from '#/core/net/schemas';
 import { type PostReactions, Reactions } from '#/dodovu/feed/records';
 
 /** Gives back the new tally: the expected one where the server doesn't name its own. */
 export async function sendLike(reelId: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${reelId}/react`;
-  const { data } = await (expected.myReaction ? apiClient.post(path, { type: 'like' }) : apiClient.delete(path));
+  const call = expected.myReaction ? apiClient.post(path, { type: 'like' }) : apiClient.delete(path);
+  const { data } = await accepted(call);
   return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
 }
 
@@ -19,6 +21,6 @@ export async function checkLiked(reelId: string, viewerId?: string) {
 const GiftSendResult = v.object({ stars: maybeNumber, coinsSpent: maybeNumber, senderCoins: number });
 
 export async function sendReelGift(reelId: string, giftId: string, userId?: string) {
-  const { data } = await apiClient.post('/apis/reel/gift', { userId, reelId, giftId, quantity: 1 });
+  const { data } = await accepted(apiClient.post('/apis/reel/gift', { userId, reelId, giftId, quantity: 1 }));
   return v.parse(GiftSendResult, data);
 }

@@ -12,7 +12,7 @@ export const reportView = (storyId: string, userId: string) =>
   apiClient.post(apiPath`/apis/feed/content/${storyId}/view`, { userId });
 
 export const deleteStory = (storyId: string, userId?: string) =>
-  apiClient.delete(apiPath`/apis/posting/posts/${storyId}`, { userId });
+  accepted(apiClient.delete(apiPath`/apis/posting/posts/${storyId}`, { userId }));
 
 const Viewer = v.object({ ...Person.entries, verifiedBadge: flag, at: maybeText });
 export type Viewer = v.InferOutput<typeof Viewer>;
