@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openApp, server } from './openApp';
+import { callFromOmar, openApp, server } from './openApp';
 
 test.each<[string, boolean, string, string]>([
   ['TalkBack', false, 'activate', 'Close'],
@@ -30,4 +30,20 @@ test.each([
   phone.ask('emit', 'netInfo.networkStatusDidChange', { type: 'none', isConnected: false });
   await expect.poll(said).toEqual([refusal, await inArabic("You're offline")]);
   expect(phone.ask('heard')).not.toContain(refusal);
+});
+
+test.each([
+  ['TalkBack', false],
+  ['VoiceOver', true],
+])('%s says how far a call has got, and not each of its seconds', async (_, ios) => {
+  const phone = await openApp({ ios });
+  await callFromOmar();
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeTruthy();
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
+  await phone.see('0:01');
+  await phone.press('End call');
+  await phone.see('Call ended');
+  const said = phone.called('announceForAccessibility').flat();
+  expect(said).toEqual(['Incoming call', 'Connecting...', 'Call ended']);
 });
