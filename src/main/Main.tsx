@@ -31,17 +31,24 @@ import './slices';
 /** The windows that the phone has begun and not ended, the oldest first. */
 const useWindows = create<object[]>(() => []);
 
+/** Milliseconds. An iPhone may never end a window that lay under a sheet: it is emptied then. */
+const LONGEST_END = 1000;
+
 /**
  * The whole app. Night mode and language draw everything inside them anew when they change; the stack of screens
  * outlives that, as the navigation container stands outside.
  */
 export function Main() {
   const [mine] = useState(() => ({}));
-  const [first] = useWindows();
+  const first = useWindows(([oldest]) => oldest);
   // Android begins the next window before it ends the last one, which would then take along what both of them use.
   useLayoutEffect(() => {
     useWindows.setState((begun) => [...begun, mine], true);
-    return () => useWindows.setState((begun) => begun.filter((window) => window !== mine), true);
+    const timer = setTimeout(() => useWindows.setState((begun) => begun.slice(begun.indexOf(mine)), true), LONGEST_END);
+    return () => {
+      clearTimeout(timer);
+      useWindows.setState((begun) => begun.filter((window) => window !== mine), true);
+    };
   }, [mine]);
   if (first !== mine) return null;
   return (

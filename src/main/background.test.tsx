@@ -1,6 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { CALL_CHANNEL, callNotificationId } from '#/core/notifications/display';
 import { pressNotification } from '#/core/notifications/press';
 import { receivePushInBackground } from '#/core/notifications/receivePush';
+import { ringingCall } from '#/core/notifications/ringingCall';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
 import { localNotifications } from '#/platform/localNotifications';
@@ -25,6 +27,28 @@ test.each([0, 60_000])('without any screen, by a clock %i ms fast, a call rings 
   await pressNotification({ action: 'decline', data });
   expect(await localNotifications.shown()).toEqual([]);
   expect(world.calls.at(-1)).toMatchObject({ path: `/apis/messaging/calls/${callId}/decline`, status: 200 });
+});
+
+test('a call that was cancelled before it could ring stays silent', async () => {
+  const pushes = ['call_incoming', 'call_cancel'].map((type) => ({ data: { type, callId: 'c' } }));
+  await Promise.all(pushes.map(receivePushInBackground));
+  expect(await localNotifications.shown()).toEqual([]);
+});
+
+test('a call that rings waits for no server, whatever rang out before it', async () => {
+  const release = world.hold('/apis/messaging/calls/active');
+  onTestFinished(release);
+  onTestFinished(localNotifications.clear);
+  for (const [id, sentAt] of Object.entries({ now: `${Date.now()}`, yesterday: '1' }))
+    await localNotifications.show({
+      id: callNotificationId(id),
+      title: 'Omar',
+      body: '',
+      channel: CALL_CHANNEL,
+      data: { type: 'call_incoming', callId: id, sentAt },
+    });
+  expect(await ringingCall()).toMatchObject({ callId: 'now' });
+  expect(await localNotifications.shown()).toHaveLength(1);
 });
 
 test('an answer outlives the start that it brings about', async () => {

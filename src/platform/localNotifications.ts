@@ -57,8 +57,10 @@ function pressOf(notification?: Notification, pressed?: NotificationPressAction)
 const hear =
   (listener: (press: Press) => unknown) =>
   async ({ type, detail }: Event) => {
-    if (type === EventType.PRESS || type === EventType.ACTION_PRESS)
-      await listener(pressOf(detail.notification, detail.pressAction));
+    if (type !== EventType.PRESS && type !== EventType.ACTION_PRESS) return;
+    await listener(pressOf(detail.notification, detail.pressAction));
+    // Else the library would name it to the app's next window, as what started that.
+    await notifee.getInitialNotification();
   };
 
 const ringing = ({ time, ...labels }: NonNullable<LocalNotification['call']>): Notification['android'] => ({

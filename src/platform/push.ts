@@ -32,7 +32,12 @@ export const push = {
   handleInBackground: (handle: (message: PushMessage) => Promise<void>) =>
     setBackgroundMessageHandler(getMessaging(), handle),
   /** One that the system showed was pressed and brought the app back. */
-  onPress: (listener: Listener<PushMessage>) => onNotificationOpenedApp(getMessaging(), listener),
+  onPress: (listener: Listener<PushMessage>) =>
+    onNotificationOpenedApp(getMessaging(), (message) => {
+      listener(message);
+      // Else the app's next window would be told of it, as of what started that.
+      void getInitialNotification(getMessaging());
+    }),
   /** The one whose press started the app. */
   launched: (): Promise<PushMessage | null> => getInitialNotification(getMessaging()),
 };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openApp, server } from './openApp';
+import { callFromOmar, openApp, server } from './openApp';
 
 test.each<[string, boolean, string, string]>([
   ['TalkBack', false, 'activate', 'Close'],
@@ -39,4 +39,20 @@ test.each([
   expect(said()).toHaveLength(2);
   phone.ask('enter');
   await expect.poll(() => said().at(-1)).toBe(back);
+});
+
+test.each([
+  ['TalkBack', false],
+  ['VoiceOver', true],
+])('%s says how far a call has got, and not each of its seconds', async (_, ios) => {
+  const phone = await openApp({ ios });
+  await callFromOmar();
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeTruthy();
+  phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
+  await phone.see('0:01');
+  await phone.press('End call');
+  await phone.see('Call ended');
+  const said = phone.called('announceForAccessibility').flat();
+  expect(said).toEqual(['Incoming call', 'Connecting...', 'Call ended']);
 });

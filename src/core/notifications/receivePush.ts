@@ -62,6 +62,8 @@ export async function receivePushInBackground({ data, notification, messageId = 
     const call = await stillRinging(push);
     if (!call) return;
     await showIncomingCall(call);
+    // A phone that was out of reach gets both pushes at once, and this one takes longer.
+    if (call.callId === useCancelledCall.getState()) return stopRinging(call);
     // On a locked phone this can bring the app up at once, which then looks for what rings.
     secureScreen.showOverLock(true);
     return;

@@ -29,21 +29,25 @@ export async function fetchActiveCall() {
   return found.success ? found.output.call : undefined;
 }
 
-/** A call that rings, with its time by the phone's clock: where that is fast, only the server knows that it isn't over. */
-export async function stillRinging(push: PushData): Promise<PushData | undefined> {
-  if (ringTimeLeft(push)) return push;
+/**
+ * The first of these calls that rings, with its time by the phone's clock: where that is fast, only the server knows that
+ * it isn't over.
+ */
+export async function stillRinging(...pushes: PushData[]): Promise<PushData | undefined> {
+  const inTime = pushes.find((push) => ringTimeLeft(push));
+  if (inTime || !pushes.length) return inTime;
   const call = await fetchActiveCall().catch(() => undefined);
-  if (call?.status === 'ringing' && call._id === push.callId) return { ...push, sentAt: String(Date.now()) };
+  const push = pushes.find(({ callId }) => callId === call?._id);
+  return push && call?.status === 'ringing' ? { ...push, sentAt: String(Date.now()) } : undefined;
 }
 
 /** What the phone's own list rings for. An iPhone keeps there what has rung out: that goes. */
 export async function ringingCall() {
   const shown = (await localNotifications.shown()).map(readPush).filter(({ type }) => type === 'call_incoming');
-  for (const push of shown) {
-    const call = await stillRinging(push);
-    if (call) return call;
-    void cancelCallNotification(push.callId);
-  }
+  const ringing = await stillRinging(...shown);
+  for (const push of shown)
+    if (push.callId !== ringing?.callId && !ringTimeLeft(push)) void cancelCallNotification(push.callId);
+  return ringing;
 }
 
 /** Ends when no call rings or is open: a question of the phone's would lie over it. */

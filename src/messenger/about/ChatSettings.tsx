@@ -8,6 +8,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
@@ -40,9 +41,9 @@ export default function ChatSettings({ route }: ScreenProps<'ChatSettings'>) {
       <Text style={styles.line}>This timer applies to new messages sent after the change.</Text>
       {error ? (
         <>
-          <Text style={[styles.line, { color: D.danger }]}>
+          <AlertText style={[styles.line, { color: D.danger }]}>
             {serverMessage(error, 'Could not load conversation settings')}
-          </Text>
+          </AlertText>
           <Button title="Retry" variant="outline" onPress={() => void reload()} />
         </>
       ) : null}

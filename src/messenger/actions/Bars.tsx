@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { share } from '#/core/links';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
@@ -58,9 +58,11 @@ export function ForwardBar({ message }: { message: ChatMessage }) {
         style={styles.forward}
       />
       <View style={styles.preview}>
-        <UserText numberOfLines={1} onPress={() => setChoosing(true)} style={styles.forwarded}>
-          {previewOf(message, 'Media message')}
-        </UserText>
+        <Pressable accessibilityRole="button" onPress={() => setChoosing(true)} style={styles.forwarded}>
+          <UserText numberOfLines={1} style={D.font.body}>
+            {previewOf(message, 'Media message')}
+          </UserText>
+        </Pressable>
       </View>
       <IconButton
         icon="share-social"
@@ -112,5 +114,5 @@ const styles = StyleSheet.create({
   text: { ...D.font.meta, maxWidth: '100%' },
   forward: { marginVertical: 6, marginStart: 6, marginEnd: 10 },
   preview: { flex: 1, alignItems: 'flex-start' },
-  forwarded: { ...D.font.body, maxWidth: '100%' },
+  forwarded: { maxWidth: '100%' },
 });

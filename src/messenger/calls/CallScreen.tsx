@@ -8,6 +8,7 @@ import { t } from '#/i18n/t';
 import { AboveModals } from '#/platform/AboveModals';
 import { LocalPicture, RemotePicture } from '#/platform/rtc';
 import { useCovered } from '#/platform/useCovered';
+import { AlertText } from '#/ui/AlertText';
 import { Avatar } from '#/ui/Avatar';
 import { ToastHost } from '#/ui/ToastHost';
 import { UserText } from '#/ui/UserText';
@@ -63,9 +64,9 @@ function Page({ call, state }: ReturnType<typeof useCall>) {
             {talking ? (
               <CallTimer since={since} style={styles.status} />
             ) : (
-              <Text aria-live="polite" style={styles.status}>
+              <AlertText role="status" style={styles.status}>
                 {status}
-              </Text>
+              </AlertText>
             )}
             <Text style={styles.kind}>{call.video ? 'Video call' : 'Voice call'}</Text>
           </View>

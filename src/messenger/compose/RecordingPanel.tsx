@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { AlertText } from '#/ui/AlertText';
 import { givesWay } from '#/ui/doubleTap';
 import { IconButton } from '#/ui/IconButton';
 import { useChat } from '../conversation/chat';
@@ -12,7 +13,7 @@ export function RecordingPanel({ onClose }: { onClose: () => void }) {
     <View style={styles.panel}>
       <View style={styles.bars}>
         {phase === 'recording' ? <AnimatedRecordingBars /> : null}
-        {phase === 'interrupted' ? <Text style={D.font.meta}>Recording stopped</Text> : null}
+        {phase === 'interrupted' ? <AlertText style={D.font.meta}>Recording stopped</AlertText> : null}
       </View>
       <View style={styles.buttons}>
         <IconButton

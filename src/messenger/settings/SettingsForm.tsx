@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { AlertText } from '#/ui/AlertText';
 import { Button } from '#/ui/form/Button';
 import { OptionRow } from '#/ui/form/OptionRow';
 import { SwitchRow } from '#/ui/form/SwitchRow';
@@ -33,7 +34,7 @@ export default function SettingsForm({ route }: ScreenProps<keyof typeof forms>)
       {note ? <Text style={styles.note}>{note}</Text> : null}
       {error ? (
         <Pressable role="button" onPress={() => void reload()}>
-          <Text notranslate style={styles.error}>{`${t(error)} ${t('Tap to retry.')}`}</Text>
+          <AlertText notranslate style={styles.error}>{`${t(error)} ${t('Tap to retry.')}`}</AlertText>
         </Pressable>
       ) : null}
       {!ready && !error ? <Spinner style={styles.spinner} /> : null}
