@@ -43,7 +43,7 @@ const seenKey = (userId: string) => `privacy-notice-seen:${userId}`;
 /** On this phone the notice is done with for this user. */
 async function remember() {
   const userId = await currentUserId();
-  if (userId) await storage.set(seenKey(userId), '1').catch(() => undefined);
+  if (userId) await storage.set(seenKey(userId), '1');
 }
 
 /** Whether the user has still to see the notice; when the server doesn't say, the next visit asks again. */

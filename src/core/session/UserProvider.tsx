@@ -19,7 +19,7 @@ const Context = createContext<UserContext | undefined>(undefined);
 
 function setUserData(user: SessionUser) {
   takeUser(user);
-  return storage.set('userdata', JSON.stringify(user)).catch((error) => logFailure('Failed to save user', error));
+  return storage.set('userdata', JSON.stringify(user));
 }
 
 function logout() {

@@ -29,7 +29,7 @@ const cacheKey = (userId: string) => `messenger-settings:v1:${userId}`;
 
 function take(userId: string, settings: MessengerSettings) {
   useStore.setState({ settings, ready: true, saving: false, error: '' });
-  storage.set(cacheKey(userId), JSON.stringify(settings)).catch(() => undefined);
+  void storage.set(cacheKey(userId), JSON.stringify(settings));
 }
 
 async function load(mine: typeof session) {

@@ -15,5 +15,5 @@ export const useCaptionsOn = () => useChoice(({ on }) => on ?? true);
 
 export function showCaptions(on: boolean) {
   useChoice.setState({ on });
-  storage.set(KEY, on ? 'on' : 'off').catch(() => undefined);
+  void storage.set(KEY, on ? 'on' : 'off');
 }
