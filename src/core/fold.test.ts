@@ -3,7 +3,7 @@ import { fold } from './fold';
 
 test.each([
   ['Türkiye', 'TURK'],
-  ['Curaçao', 'curacao'],
+  ['Curaçao', 'curacao '],
   ['الإمارات العربية المتحدة', 'الامارات العربيه'],
   ['ألمانيا', 'المانيا'],
   ['فاطمة', 'فاطمه'],

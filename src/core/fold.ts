@@ -1,6 +1,7 @@
-/** A text as searches compare it: without capitals, and without what people leave out as they type. */
+/** A text as searches compare it: without capitals, and without what people leave out or add as they type. */
 export const fold = (text: string) =>
   text
+    .trim()
     .toLowerCase()
     .normalize('NFD')
     // Accents, the dot below Hindi letters, and Arabic's hamza, vowel signs and stretching stroke.

@@ -48,18 +48,20 @@ test('a post outlives a lost connection and a strange answer, and arrives once w
   await choose(photo(), photo());
   await screen.findByLabelText('Photo/video: 2');
 
-  world.answerNext(POST, { status: 0 });
-  await post();
-  await answerAlert('Upload Failed');
+  for (const answer of [{ status: 0 }, { status: 200, body: { success: false } }]) {
+    world.answerNext(POST, answer);
+    await post();
+    await answerAlert('Upload Failed');
+  }
   world.answerNext(POST, { status: 200, body: { message: 'Queued' } });
   await post();
-  await expect.poll(() => world.callsTo(POST)[1]?.status).toBe(200);
+  await expect.poll(() => world.callsTo(POST)[2]?.status).toBe(200);
   expect(heard()).toEqual(['Slow Friday']);
   await post();
   await expect.poll(currentScreen).toBe('HomeDodovu');
 
   expect(heard()).toEqual([]);
-  expect(world.callsTo(POST)).toHaveLength(3);
+  expect(world.callsTo(POST)).toHaveLength(4);
   expect(posts(world).all[0]).toMatchObject({ audience: 'onlyMe', media: [{ type: 'image' }, { type: 'image' }] });
   // This page's form reader loses empty fields: the phone's test sees those.
   expect(Object.entries(world.callsTo(POST)[2].body as object)).toEqual([

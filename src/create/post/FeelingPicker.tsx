@@ -20,7 +20,7 @@ const capital = (word: string) => word[0].toUpperCase() + word.slice(1);
 
 export function FeelingPicker({ visible, selected, onSelect, onClear, onClose }: FeelingPickerProps) {
   const [search, setSearch] = useState('');
-  const wanted = fold(search.trim());
+  const wanted = fold(search);
   // People search for the word that they see.
   const found = FEELINGS.filter(({ label }) => label.includes(wanted) || fold(t(label)).includes(wanted));
   return (

@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/net/apiClient';
 import { messageOf } from '#/core/net/errors';
 import { formParts } from '#/core/net/formParts';
+import { accepted } from '#/core/net/http';
 import type { LocalFile } from '#/platform/filePart';
 import type { PostUploadFields } from '../uploadFields';
 
@@ -18,6 +19,6 @@ export async function sendPost(files: LocalFile[], fields: PostUploadFields) {
       typeof value === 'object' ? JSON.stringify(value) : value,
     ]),
   ]);
-  const { data } = await apiClient.post('/apis/postreel/updatePost', form);
+  const { data } = await accepted(apiClient.post('/apis/postreel/updatePost', form));
   return messageOf(data) === 'File uploaded and optimized locally successfully';
 }

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { flag, maybeText, rowsOf } from '#/core/net/schemas';
 import { Reaction } from '../store/message';
 
@@ -12,14 +13,14 @@ export async function reactTo(serverId: string, emoji: string) {
 
 /** Gives the time of the edit. */
 export async function editMessage(serverId: string, text: string) {
-  const { data } = await apiClient.put(apiPath`/apis/messaging/messages/${serverId}`, { text });
+  const { data } = await accepted(apiClient.put(apiPath`/apis/messaging/messages/${serverId}`, { text }));
   return v.parse(v.fallback(v.object({ editedAt: maybeText }), {}), data).editedAt || new Date().toISOString();
 }
 
 export type DeleteScope = 'me' | 'everyone';
 
 export const deleteMessage = (serverId: string, userId: string, scope: DeleteScope) =>
-  apiClient.delete(apiPath`/apis/messaging/messages/${serverId}`, { userId, scope });
+  accepted(apiClient.delete(apiPath`/apis/messaging/messages/${serverId}`, { userId, scope }));
 
 /** Says whether the user had reported it before. */
 export async function reportMessage(targetId: string, reason: string) {

@@ -92,7 +92,8 @@ test('a refused edit keeps its draft; the message is then forwarded to a number 
   await hold('At six');
   await press('Edit');
   await type('Edit message', ' At seven ');
-  world.answerNext(`/apis/messaging/messages/${message._id}`, { status: 403, body: { message: 'Too late' } });
+  const refusal = { success: false, message: 'Too late' };
+  world.answerNext(`/apis/messaging/messages/${message._id}`, { status: 200, body: refusal });
   await press('Save changes');
   await screen.findByText('Too late');
   await press('OK');

@@ -3,7 +3,7 @@ import { LANGUAGES } from '#/i18n/languages';
 
 /** The languages that fit what was typed: the current one first, the others by their English names. */
 export function findLanguages(typed: string, current: string) {
-  const search = fold(typed.trim());
+  const search = fold(typed);
   const fits = (text: string) => fold(text).includes(search);
   return LANGUAGES.filter(
     ({ name, english, code }) => fits(name) || fits(english) || fold(code).startsWith(search),

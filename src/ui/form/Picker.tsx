@@ -65,7 +65,7 @@ export function OptionSheet<Value extends string>({
 }: Choice<Value> & { onClose: () => void }) {
   const [search, setSearch] = useState('');
   const long = options.length >= LONG;
-  const wanted = fold(search.trim());
+  const wanted = fold(search);
   const found = options
     .map(optionOf)
     .filter((option) => !wanted || fold(`${option.label} ${t(option.label)} ${option.hint ?? ''}`).includes(wanted));

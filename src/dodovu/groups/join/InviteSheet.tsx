@@ -22,7 +22,7 @@ interface InviteSheetProps {
 
 export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetProps) {
   const { people, ticked, toggle, send, sending } = useInvitations(groupId, onClose);
-  const wanted = fold(search.trim());
+  const wanted = fold(search);
   return (
     <Sheet
       visible

@@ -21,7 +21,7 @@ export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
   own ? t(titles[kind].own) : name ? t(titles[kind].named, { name }) : asNoun(titles[kind].unnamed);
 
 export function named(people: PersonSummary[], typed: string) {
-  const wanted = fold(typed.trim());
+  const wanted = fold(typed);
   return people.filter(({ name }) => fold(name).includes(wanted));
 }
 

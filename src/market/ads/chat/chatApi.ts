@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { rowsOf } from '#/core/net/schemas';
 import { type Parties, ProductChatPage, ProductChatThread } from './records';
 
@@ -20,9 +21,11 @@ export async function fetchMessages({ productId, userId, otherUserId }: Parties,
 }
 
 export const sendMessage = ({ productId, userId, otherUserId }: Parties, message: string) =>
-  apiClient.post('/apis/productchat/product-chat-send', {
-    productId,
-    senderId: userId,
-    receiverId: otherUserId,
-    message,
-  });
+  accepted(
+    apiClient.post('/apis/productchat/product-chat-send', {
+      productId,
+      senderId: userId,
+      receiverId: otherUserId,
+      message,
+    }),
+  );

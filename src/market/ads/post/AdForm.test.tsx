@@ -138,7 +138,7 @@ async function offerSofa(title: string) {
 test('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
   const form = await offerSofa('Green sofa');
 
-  world.answerNext('/apis/property/classifiedadd', { status: 0 });
+  world.answerNext('/apis/property/classifiedadd', { status: 200, body: { success: false } });
   await pressWhenFree('Post');
   expect(await answerAlert('Error')).toContain('Failed to upload property');
 

@@ -3,6 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
 import { formParts } from '#/core/net/formParts';
+import { accepted } from '#/core/net/http';
 import { id, maybe } from '#/core/net/schemas';
 import type { LocalFile } from '#/platform/filePart';
 import { ListingAd, type ListingImage } from '../records';
@@ -14,7 +15,7 @@ export async function uploadAd(path: string, photos: string[], parts: Parts) {
     'images',
     { uri, name: `image${index + 1}.jpg`, type: 'image/jpeg' },
   ]);
-  const { data } = await apiClient.post(path, await formParts([...files, ...Object.entries(parts)]));
+  const { data } = await accepted(apiClient.post(path, await formParts([...files, ...Object.entries(parts)])));
   return v.parse(v.object({ ad: maybe(ListingAd) }), data).ad;
 }
 
