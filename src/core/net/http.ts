@@ -98,13 +98,12 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
 
 export const isGood = (status: number) => status >= 200 && status < 300;
 
-/**
- * The answer to a call that changes something on the social server. A refusal may come with a good status there, and
- * `success` false in its body: that rejects, too.
- */
+/** Whether an answer's body refuses what was asked, be its status a good one. */
+export const refuses = (body: unknown) => (body as { success?: unknown } | null | undefined)?.success === false;
+
+/** The answer to a call that changes something on the social server. A refusal may come with a good status: it rejects, too. */
 export async function accepted(call: Promise<Answer>) {
   const answer = await call;
-  const { success } = (answer.data ?? {}) as { success?: unknown };
-  if (success === false) throw new HttpError('Something went wrong', answer.status, answer.data);
+  if (refuses(answer.data)) throw new HttpError('Something went wrong', answer.status, answer.data);
   return answer;
 }

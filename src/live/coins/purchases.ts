@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { HttpError, isGood, WEB_PAGE } from '#/core/net/http';
+import { HttpError, isGood, refuses, WEB_PAGE } from '#/core/net/http';
 import { currentUserId } from '#/core/session/storedUser';
 import { billing, type StorePurchase } from '#/platform/billing';
 import { CoinCredit, fetchPackages, verifyPurchase } from './coinsApi';
@@ -34,9 +34,8 @@ async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
     error instanceof HttpError ? error : { status: 0, data: undefined },
   );
   if (data === WEB_PAGE) return 'unverifiable';
-  // A refusal may come with a good status, too. It isn't certain enough to give a paid purchase up.
-  const refused = (data as { success?: unknown } | null | undefined)?.success === false;
-  const credited = status === 409 || (isGood(status) && status !== 202 && !refused);
+  // A refusal with a good status isn't certain enough to give a paid purchase up.
+  const credited = status === 409 || (isGood(status) && status !== 202 && !refuses(data));
   if (!credited && !REFUSALS.includes(status)) return 'unverifiable';
   await purchase.finish();
   if (credited) onCredited?.(v.parse(CoinCredit, data));

@@ -79,20 +79,27 @@ test('the chat sheet loads again after a failure, keeps what couldn’t be sent,
   await see('A little, for a serious buyer.');
 
   const field = (await type('Type message...', ' Four and a half? ')) as HTMLTextAreaElement;
-  world.answerNext(SEND, { status: 200, body: { success: false } });
+  world.answerNext(SEND, { status: 500 });
   const send = screen.getByRole('button', { name: 'Send' });
   fireEvent.click(send);
   fireEvent.click(send);
-  await expect.poll(() => world.callsTo(SEND)).toHaveLength(1);
+  await expect.poll(() => world.callsTo(SEND)).toMatchObject([{ status: 500 }]);
+  await see('Send');
+  expect(field.value).toBe(' Four and a half? ');
+
+  world.answerNext(SEND, { status: 200, body: { success: false } });
+  await tap('Send');
+  await expect.poll(() => world.callsTo(SEND)).toHaveLength(2);
   await see('Send');
   expect(field.value).toBe(' Four and a half? ');
 
   await tap('Send');
   await within(screen.getByRole('dialog')).findByText('Four and a half?', { selector: 'div' });
   expect(field.value).toBe('');
-  expect(world.callsTo(SEND).map(({ body }) => (body as { message: string }).message)).toEqual([
-    ' Four and a half? ',
-    ' Four and a half? ',
+  expect(world.callsTo(SEND).map(({ status, body }) => [status, (body as { message: string }).message])).toEqual([
+    [500, ' Four and a half? '],
+    [200, ' Four and a half? '],
+    [200, ' Four and a half? '],
   ]);
 });
 

@@ -138,9 +138,11 @@ async function offerSofa(title: string) {
 test('a sofa is posted once, without its hidden number, though the token has expired and the form is closed', async () => {
   const form = await offerSofa('Green sofa');
 
-  world.answerNext('/apis/property/classifiedadd', { status: 200, body: { success: false } });
-  await pressWhenFree('Post');
-  expect(await answerAlert('Error')).toContain('Failed to upload property');
+  for (const answer of [{ status: 0 }, { status: 200, body: { success: false } }]) {
+    world.answerNext('/apis/property/classifiedadd', answer);
+    await pressWhenFree('Post');
+    expect(await answerAlert('Error')).toContain('Failed to upload property');
+  }
 
   await deviceOf(server, await device.id()).post('/test/expire-tokens');
   const post = await form.findByText('Post');
