@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press, scrollToEnd, type } from '#tests/app';
 import { answerAlert, pressWhenFree, see } from '#tests/see';
 import { server } from '#tests/server';
@@ -111,9 +112,11 @@ test('quick taps on categories end with the last one’s dishes, none missing af
 
 test('a start without network ends in "Try again"; a place without an address keeps its texts through a failed save', async () => {
   const { _id } = await signIn('kwame@plendi.example');
+  await openApp('HomeDodovu');
+  // No event tells of it: the app's own offline page would come over the screen, sooner or later.
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   onTestFinished(() => online.mockRestore());
-  await openApp('FoodDashboard');
+  act(() => navigationRef.navigate('FoodDashboard'));
   await see('No Internet, Please check your connection.');
   online.mockReturnValue(true);
   await press('Try again');

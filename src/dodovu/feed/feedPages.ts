@@ -158,10 +158,10 @@ export async function fetchFeedPage(
   viewer: string,
   signal?: AbortSignal,
 ): Promise<FeedPage> {
-  const settle = settlePosts(viewer);
   const early = surface === 'timeline' && !cursor ? takeEarlyPage(viewer) : undefined;
+  const settle = settlePosts(viewer, early?.earlier);
   const params = { limit: 10, ...(cursor ? { cursor: String(cursor) } : {}) };
-  const { data } = await (early ?? apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal }));
+  const { data } = await (early?.answer ?? apiClient.get(apiPath`/apis/feed/${surface}`, { params, signal }));
   const page = v.parse(Page, data);
   const items = page.items.map((card) => adaptFeedCard(card, page, viewer));
   items.forEach(settle);

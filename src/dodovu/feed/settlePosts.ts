@@ -7,9 +7,8 @@ import { countOf, type DodovuPost } from './records';
  * reacting, which a post that is loaded later knows. Call this before asking the server for posts, and what it gives back
  * with each of them: what the viewer does in between isn't in the answer, and stays.
  */
-export function settlePosts(viewerId = '') {
-  const earlier = interactionsSoFar();
-  const settle = settleRequests(viewerId);
+export function settlePosts(viewerId = '', earlier = interactionsSoFar()) {
+  const settle = settleRequests(viewerId, earlier);
   return (post: DodovuPost) => {
     const { _id, reactions, followStatus, userInfo } = post;
     for (const kind of ['comments', 'shares'] as const)

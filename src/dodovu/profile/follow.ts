@@ -74,8 +74,7 @@ export function useFollow(
  * Nobody tells the app that a request was accepted or declined. Call this before asking the server for people, and what
  * it gives back with the state of each: that replaces a "requested" from before the question.
  */
-export function settleRequests(viewerId: string) {
-  const earlier = interactionsSoFar();
+export function settleRequests(viewerId: string, earlier = interactionsSoFar()) {
   return (personId: string, state: FollowState) => {
     if (state !== 'requested' && earlier(viewerId, 'follow', personId) === 'requested')
       publishInteraction(viewerId, 'follow', personId, state);

@@ -19,6 +19,17 @@ test('a timeline whose early request has failed is asked for again as home opens
   await screen.findAllByRole('button', { name: 'Comment' });
 });
 
+test('a comment counts although home’s early answer, which home takes later, is from before it', async () => {
+  const [newest] = posts(world).all;
+  const asked = world.callsTo('/apis/feed/timeline').length;
+  const { _id } = await signIn('kwame@plendi.example');
+  await expect.poll(() => world.callsTo('/apis/feed/timeline')[asked]?.status).toBe(200);
+  publishInteraction(_id, 'comments', newest._id, 7654);
+  startApp();
+  await screen.findByText('7654 comments');
+  expect(world.callsTo('/apis/feed/timeline')).toHaveLength(asked + 1);
+});
+
 test('what the viewer did is still there when the rows are built anew after a saved profile, and gone for another user', async () => {
   await signIn();
   relations(world).follows.remove(layla._id, omar._id);
