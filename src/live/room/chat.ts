@@ -5,6 +5,8 @@ import type { LiveMessage, RoomEvents } from './records';
 
 const KEPT_AT_A_JOIN = 60;
 const JOIN_LINE_TIME = 4000;
+/** Milliseconds. Drawn one by one, the lines of a crowd would leave the phone no time for anything else. */
+const DRAWN_EVERY = 250;
 
 /** A long name would leave no room for the line. */
 export const shortName = (name: string) => shorten(name || t('Someone'), 26);
@@ -21,17 +23,29 @@ export const giftText = ({ sender, gift }: RoomEvents['gift-received']) =>
 /** The lines of a room, the oldest first. A store of their own: a busy chat draws nothing else anew. */
 export function createChat() {
   const lines = createStore<LiveMessage[]>(() => []);
+  let latest = lines.getState();
+  let justDrawn = false;
   let count = 0;
+
+  /** The first change shows at once, and those that follow it closely show together. */
+  function change(next: LiveMessage[]) {
+    latest = next;
+    if (justDrawn) return;
+    justDrawn = true;
+    lines.setState(latest, true);
+    setTimeout(() => {
+      justDrawn = false;
+      if (latest !== lines.getState()) change(latest);
+    }, DRAWN_EVERY);
+  }
+
   return {
     lines,
-    add: (line: Omit<LiveMessage, '_id'>) => lines.setState((now) => [...now, { ...line, _id: `${++count}` }], true),
+    add: (line: Omit<LiveMessage, '_id'>) => change([...latest, { ...line, _id: `${++count}` }]),
     showJoin(joined: RoomEvents['user-joined']) {
       const line = { _id: `join-${++count}`, text: joinText(joined), system: true, transient: true };
-      lines.setState((now) => [...now.filter(({ transient }) => !transient).slice(-KEPT_AT_A_JOIN), line], true);
-      setTimeout(
-        () => lines.setState((now) => (now.includes(line) ? now.filter((one) => one !== line) : now), true),
-        JOIN_LINE_TIME,
-      );
+      change([...latest.filter(({ transient }) => !transient).slice(-KEPT_AT_A_JOIN), line]);
+      setTimeout(() => latest.includes(line) && change(latest.filter((one) => one !== line)), JOIN_LINE_TIME);
     },
   };
 }

@@ -9,13 +9,26 @@ test('a join line takes the place of the last one, cuts the chat to 60 lines and
   const texts = () => chat.lines.getState().map(({ text }) => text);
   for (let count = 1; count <= 70; count += 1) chat.add({ text: `${count}` });
   chat.showJoin({ user: { name: 'Omar' }, role: 'audience' });
-  expect([texts().length, texts()[0], texts().at(-1)]).toEqual([61, '11', 'Omar joined']);
   vi.advanceTimersByTime(1000);
+  expect([texts().length, texts()[0], texts().at(-1)]).toEqual([61, '11', 'Omar joined']);
   chat.showJoin({ user: { name: '' }, role: 'co-host' });
   vi.advanceTimersByTime(3999);
   expect(texts().slice(-2)).toEqual(['70', 'Someone joined as co-host']);
   vi.advanceTimersByTime(1);
   expect(texts().at(-1)).toBe('70');
+});
+
+test('a line shows at once, and those of a crowd four times a second', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const chat = createChat();
+  const drawn: number[] = [];
+  chat.lines.subscribe((lines) => drawn.push(lines.length));
+  for (let count = 1; count <= 20; count += 1) {
+    chat.add({ text: `${count}` });
+    vi.advanceTimersByTime(50);
+  }
+  expect(drawn).toEqual([1, 5, 10, 15, 20]);
 });
 
 test.each([
