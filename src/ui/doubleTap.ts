@@ -3,9 +3,14 @@ export const DOUBLE_TAP = 400;
 
 let gaveWay = -Infinity;
 
+/** For what gives way by itself. */
+export function giveWay() {
+  gaveWay = Date.now();
+}
+
 /** The press of a control that another one takes the place of. */
 export const givesWay = (press: () => unknown) => () => {
-  gaveWay = Date.now();
+  giveWay();
   press();
 };
 

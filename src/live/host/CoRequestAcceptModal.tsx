@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { HttpError } from '#/core/net/http';
 import { alert, alertFailure } from '#/core/tell';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { lineStart } from '#/i18n/lineStart';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { UserText } from '#/ui/UserText';
 import { liveColors, look } from '../room/look';
@@ -24,6 +26,8 @@ const sayWhyNot = (error: unknown) =>
 
 export function CoRequestAcceptModal({ coHostRequest, onClose, onAccept, onReject }: CoRequestAcceptModalProps) {
   const { run: accept, busy } = useAction(onAccept, sayWhyNot);
+  // A press that was meant for one of those who ask must not bring the next one on air.
+  useEffect(() => giveWay, [coHostRequest._id]);
   return (
     <CameraSheet
       label="Co-host request"
@@ -42,14 +46,14 @@ export function CoRequestAcceptModal({ coHostRequest, onClose, onAccept, onRejec
           title="Reject"
           variant="grey"
           disabled={busy}
-          onPress={() => onReject(coHostRequest)}
+          onPress={takesPlace(() => onReject(coHostRequest))}
           style={look.half}
         />
         <Button
           title="Accept"
           colors={liveColors}
           loading={busy}
-          onPress={() => accept(coHostRequest)}
+          onPress={takesPlace(() => accept(coHostRequest))}
           style={look.half}
         />
       </View>

@@ -1,6 +1,6 @@
 import type { Duplex } from 'node:stream';
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { useNightMode } from '#/core/theme/NightModeProvider';
@@ -76,12 +76,18 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
     return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
   };
   const aarav = await asking('aarav');
+  // However long a busy machine takes, this press is still meant for Aarav.
+  vi.useFakeTimers({ toFake: ['Date'] });
   const mei = await asking('mei');
+  await tap('Accept');
+  vi.useRealTimers();
+  await rest();
   world.answerNext(`${path}/seats/respond`, { status: 409, body: { message: 'All seats are taken.' } });
   await tap('Accept');
   expect(await answerAlert('Could not add co-host')).toContain('All seats are taken.');
   await pressWhenFree('Accept');
   await see('Aarav Menon');
+  await rest();
   await pressWhenFree('Reject');
   await waitFor(() =>
     expect([screen.queryByText('Reject'), mei.approved(), aarav.approved()]).toEqual([null, true, false]),
