@@ -43,7 +43,7 @@ async function takeSeat() {
   await tap('OK');
 }
 
-test('a list that fails says so; gifts that the coins don’t cover lead to the wallet', async () => {
+test('a list that fails says so; a gift whose answer is lost is counted, and too few coins lead to the wallet', async () => {
   world.answerNext('/apis/live/get-live-stream', { status: 404 });
   await openScreen('ListofLive');
   await see("Couldn't load live streams");
@@ -53,8 +53,13 @@ test('a list that fails says so; gifts that the coins don’t cover lead to the 
 
   await tap('Send a gift');
   await see('Pearl');
-  layla.coins = 0;
+  world.answerNext(`${path}/gift`, { status: 0, afterwards: true });
   await press('Pearl');
+  await answerAlert('Could not send that gift');
+  await tap('Send a gift');
+  await screen.findByLabelText(`Your coins: ${layla.coins}`);
+  layla.coins = 0;
+  await press('Rose');
   await answerAlert('Not enough coins', 'Not now');
   tellRoom(stream, 'gift-error', { message: 'Not enough coins' });
   await tap('OK');
