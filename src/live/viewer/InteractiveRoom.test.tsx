@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { currentScreen, openScreen, press, type } from '#tests/app';
-import { callDevices } from '#tests/rtc';
+import { callDevices, joinChannel } from '#tests/rtc';
 import { answerAlert, rest, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
@@ -81,6 +81,16 @@ test('a viewer who leaves a call with Back watches on, and is asked nothing', as
   act(() => navigationRef.goBack());
   await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['InteractiveRoom', 1]));
   expect([call.status, usePopups.getState().alerts]).toEqual(['ended', []]);
+});
+
+test('a picture that couldn’t come, or was lost, comes by itself', async () => {
+  const { _id, channelName } = stream;
+  world.answerNext('/apis/live/get-token', { status: 500 });
+  await openScreen('InteractiveRoom', { channelName, hosterinfo: { _id } });
+  await waitFor(() => expect(inChannel()).toBe(1));
+  // Somebody else takes the viewer's place.
+  await joinChannel(channelName, rtcMembers(world, channelName)[0]);
+  await waitFor(() => expect(inChannel()).toBe(2));
 });
 
 test('a camera goes on only for who asked, and off with a call or the end of the live', async () => {
