@@ -130,6 +130,21 @@ test('after a break in the network the host is back in the room before speaking,
   expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
 });
 
+test('a replay that was left before it was ready is decided on before the next live', async () => {
+  const { stream } = await goLive();
+  waits(world).forReplay = Infinity;
+  await tap('Close');
+  await answerAlert('End live?', 'End live');
+  await tap('Decide later');
+  await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
+  waits(world).forReplay = 0;
+  act(() => navigationRef.navigate('CreateStream'));
+  await tap('Save to profile');
+  await see('Saved to your profile');
+  await see('Start Streaming');
+  expect(stream.recorded).toBe(false);
+});
+
 test('a live goes on when the app is drawn anew by night', async () => {
   const { stream, camera } = await goLive();
   const before = await screen.findByText('Mute');

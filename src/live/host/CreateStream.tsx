@@ -49,12 +49,17 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
       </Stage>
     );
 
-  if (phase === 'ended')
+  if (phase === 'ended' || phase === 'undecided')
     return (
       <Stage>
         {backdrop}
         {summary ? (
-          <EndedSheet visible={focused} summary={summary} streamId={streamId} onDone={() => navigation.goBack()} />
+          <EndedSheet
+            visible={focused}
+            summary={summary}
+            streamId={streamId}
+            onDone={phase === 'ended' ? () => navigation.goBack() : broadcast.prepare}
+          />
         ) : (
           <ActivityIndicator size="large" color={V.text} style={look.middle} />
         )}
