@@ -16,7 +16,13 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   await phone.open('ListofLive');
   await phone.press('Watch live');
   await phone.see('215 watching');
-  await expect.poll(engine, patiently).toMatchObject({ channel: watched.channelName, uid: 0, profile: 1, role: 2 });
+  const watching = { channel: watched.channelName, uid: 0, profile: 1, role: 2 };
+  await expect.poll(engine, patiently).toMatchObject(watching);
+  phone.ask('leave');
+  phone.ask('rtcEvent', 'onConnectionStateChanged', { state: 5 });
+  expect(engine()).toBeUndefined();
+  phone.ask('enter');
+  await expect.poll(engine, patiently).toMatchObject(watching);
   await phone.press('Request');
   await phone.press('OK');
   watched.seats.add(me._id);
