@@ -1,5 +1,6 @@
 import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { ownCopy } from './ownCopy';
 
 /** A file that the user chose or the app made, by its address on this device. */
 export interface LocalFile {
@@ -10,8 +11,10 @@ export interface LocalFile {
 }
 
 /** What a form takes in place of the file itself: it is read while it is sent. */
-export const filePart = async ({ uri, name, type }: LocalFile): Promise<Blob> =>
-  ({ uri, name, type }) as unknown as Blob;
+export async function filePart({ uri, name, type }: LocalFile): Promise<Blob> {
+  const own = uri.startsWith('content:') ? await ownCopy(uri, `sent_${Date.now()}`) : uri;
+  return { uri: own, name, type } as unknown as Blob;
+}
 
 /** In bytes. An iPhone holds two copies of what it sends in memory, and ends an app that takes too much. */
 const MOST = 500_000_000;
