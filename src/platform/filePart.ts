@@ -16,12 +16,14 @@ export async function filePart({ uri, name, type }: LocalFile): Promise<Blob> {
   return { uri: own, name, type } as unknown as Blob;
 }
 
-/** In bytes. An iPhone holds two copies of what it sends in memory, and ends an app that takes too much. */
-const MOST = 500_000_000;
+/**
+ * In bytes. An iPhone holds two copies of what it sends in memory, and ends an app that takes too much. Android counts no
+ * further, and would fail only once it has sent all that.
+ */
+const MOST = Platform.OS === 'ios' ? 500_000_000 : 2 ** 31 - 1;
 
 /** What lies on a server, like a sticker, is small. */
-const sizeOf = ({ uri }: LocalFile) => (uri.startsWith('file:') && new File(uri).size) || 0;
+const sizeOf = ({ uri }: LocalFile) => (/^(file|content):/.test(uri) && new File(uri).size) || 0;
 
 /** Whether this device can send all of these in one form. */
-export const canSend = (files: LocalFile[]) =>
-  Platform.OS !== 'ios' || files.reduce((sum, file) => sum + sizeOf(file), 0) <= MOST;
+export const canSend = (files: LocalFile[]) => files.reduce((sum, file) => sum + sizeOf(file), 0) <= MOST;

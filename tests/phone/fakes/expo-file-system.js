@@ -47,7 +47,7 @@ class FileSystemFile extends SharedObject {
   }
 
   get size() {
-    if (this.uri.includes('huge')) return 600_000_000;
+    if (this.uri.includes('huge')) return ios ? 600_000_000 : 2 ** 31;
     return this.exists ? 1000 : null;
   }
 
