@@ -4,6 +4,7 @@ import { shareAsync } from 'expo-sharing';
 import type { LocalFile } from './filePart';
 import { endingOfType, kindAt } from './fileTypes';
 import { asLayer } from './layers';
+import { ownCopy } from './ownCopy';
 
 const keptFolder = new Directory(Paths.document, 'kept');
 
@@ -50,12 +51,7 @@ export const files = {
     return (await File.downloadFileAsync(address, new File(Paths.cache, name), { idempotent: true })).uri;
   },
 
-  /** Copies a file of this device into the cache. Gives its address there. */
-  async copy(address: string, name: string): Promise<string> {
-    const file = new File(Paths.cache, name);
-    await new File(address).copy(file, { overwrite: true });
-    return file.uri;
-  },
+  copy: ownCopy,
 
   /** Saves a local or remote photo as `name` with its own ending. The library needs the permission "savePhotos". */
   async savePhoto(address: string, name: string, place: 'library' | 'private') {

@@ -1,8 +1,8 @@
-import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
-import { getAssetInfoAsync } from 'expo-media-library/legacy';
+import { AssetField, MediaType, Query } from 'expo-media-library';
 import { Platform } from 'react-native';
 
 export interface LibraryItem {
+  /** The address that `files.copy` reads. */
   id: string;
   kind: 'image' | 'video';
   /** The address of a picture of it. */
@@ -19,10 +19,6 @@ const mediaTypes = { all: [MediaType.IMAGE, MediaType.VIDEO], image: [MediaType.
 // counts as modifying it.
 const age = Platform.OS === 'ios' ? AssetField.CREATION_TIME : AssetField.MODIFICATION_TIME;
 
-/** On iOS the newer call gives a video as it was recorded, with what the user has cut away since. */
-const editedVideo = async (id: string) =>
-  (await getAssetInfoAsync(id.slice('ph://'.length)).catch(() => undefined))?.localUri;
-
 /** The photos and videos on this device. It needs `permissions.requestPhotos`. */
 export const photoLibrary = {
   /** The newest first. Fewer than `limit` at the library's end. */
@@ -38,12 +34,5 @@ export const photoLibrary = {
         ? { id, kind: 'video', thumbnail: id, seconds: (duration ?? 0) / 1000 }
         : { id, kind: 'image', thumbnail: id },
     );
-  },
-
-  /** Where an item can be read. On iOS its id is no such address, and it may have to come from the cloud first. */
-  async address({ id, kind }: LibraryItem) {
-    if (!id.startsWith('ph:')) return id;
-    const edited = kind === 'video' && (await editedVideo(id));
-    return edited || new Asset(id).getUri();
   },
 };

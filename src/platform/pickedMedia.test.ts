@@ -11,6 +11,8 @@ test.each([
   ['png', { quality: 0.5 }, undefined],
   ['png', { maxSide: 1280 }, { name: 'a.b.png', type: 'image/png', width: 960, height: 1280 }],
   ['gif', { quality: 0.5, maxSide: 1280 }, undefined],
+  ['gif', { still: true }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
+  ['webp', { still: true }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
 ])('an upright %s picked with %j becomes %j', (kind, options, wanted) => {
   const photo = { uri: 'file:///a', name: `a.b.${kind}`, type: `image/${kind}`, width: 3000, height: 4000 };
   expect(reencoded(photo, options)).toEqual(wanted);

@@ -1,5 +1,4 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { Directory, Paths } from 'expo-file-system';
 import {
   type ImagePickerAsset,
   launchCameraAsync,
@@ -23,13 +22,6 @@ export interface LibraryOptions extends PhotoOptions {
   /** Told of each photo that can't be read, which is then left out. Without it the first one rejects. */
   onUnreadable?: (error: Error) => void;
 }
-
-/** A phone would keep its copies of what was chosen in former runs until it is short of room. */
-async function forgetChosen() {
-  const folder = new Directory(Paths.cache, 'ImagePicker');
-  if (folder.exists) folder.delete();
-}
-forgetChosen().catch(() => undefined);
 
 const mediaTypes = { photos: ['images'], videos: ['videos'], both: ['images', 'videos'] } as const;
 
@@ -88,7 +80,10 @@ export const picker = {
 
   /** One file, of any type unless told. */
   async document(kind?: 'audio' | 'video'): Promise<LocalFile | undefined> {
-    const file = (await asLayer(getDocumentAsync({ type: `${kind ?? '*'}/*` }))).assets?.[0];
+    // Android would copy it on the thread that draws, for as long as a cloud drive takes. `filePart` does that instead.
+    const copyToCacheDirectory = Platform.OS === 'ios';
+    const { assets } = await asLayer(getDocumentAsync({ type: `${kind ?? '*'}/*`, copyToCacheDirectory }));
+    const file = assets?.[0];
     return file && { uri: file.uri, name: file.name, type: file.mimeType || 'application/octet-stream' };
   },
 };

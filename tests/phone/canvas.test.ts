@@ -45,3 +45,11 @@ test('a clip plays upright and silent on the canvas, and is let go when a photo 
   await phone.press('Photo');
   await expect.poll(() => phone.ask('canvasClips')).toEqual([]);
 });
+
+test('a video of an iPhone’s library plays from a copy of the app’s own', async () => {
+  const phone = await openApp({ ios: true });
+  await phone.open('NewReels');
+  await phone.press('Video');
+  const image = expect.stringMatching(/^file:.*reel_pick_\d+\.mp4$/);
+  await expect.poll(() => phone.ask('canvases').shown[0]).toMatchObject([{ image }]);
+});

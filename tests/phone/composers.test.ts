@@ -74,6 +74,15 @@ test('a photo shot for a story is turned upright before it is drawn, and an inte
   await expect.poll(() => phone.ask('awake')).toBe(false);
 });
 
+test('an animated picture becomes a still story', async () => {
+  const phone = await openApp();
+  await phone.open('CreateStory');
+  phone.ask('choose', { uri: 'file:///party.gif', fileName: 'party.gif', mimeType: 'image/gif' });
+  await phone.press('Choose photo or video');
+  await phone.see(SHARE);
+  await phone.settle();
+});
+
 test('without the camera a text story is shared, and uploaded again only when its picture has changed', async () => {
   const { world } = server;
   const phone = await openApp({ refused: ['CAMERA'] });

@@ -16,7 +16,7 @@ export const tellNoPhoto = () => alert('Photo unavailable', 'Choose another phot
 const wordsOf = (error: unknown) => (error as Error).message;
 
 async function pickMedia(): Promise<StoryMediaFile | void> {
-  const [item] = await picker.library({ kind: 'both', maxSide: LARGEST_SIDE });
+  const [item] = await picker.library({ kind: 'both', maxSide: LARGEST_SIDE, still: true });
   if (!item) return;
   if ((item.seconds ?? 0) > LONGEST_VIDEO) return tellTooLong();
   return {

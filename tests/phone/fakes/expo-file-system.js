@@ -1,4 +1,4 @@
-import { controls, stored } from '../android/bridge';
+import { controls, ios, stored } from '../android/bridge';
 import { expoModule, SharedObject } from '../android/modules';
 
 /** What the app has written, by address: where each file first came from. */
@@ -21,6 +21,11 @@ class FileSystemDirectory extends SharedObject {
     return this.files.length > 0;
   }
 
+  listAsRecords() {
+    const names = this.files.map((uri) => uri.slice(this.uri.length).replace(/\/.*/, '/'));
+    return [...new Set(names)].map((name) => ({ uri: this.uri + name, isDirectory: name.endsWith('/') }));
+  }
+
   delete() {
     if (!this.exists) throw new Error(`There is no folder at ${this.uri}`);
     this.files.forEach(written.remove);
@@ -33,14 +38,16 @@ class FileSystemFile extends SharedObject {
     this.uri = uri;
   }
 
-  validatePath() {}
+  validatePath() {
+    if (ios && !this.uri.startsWith('file:')) throw new Error(`This is no file: ${this.uri}`);
+  }
 
   get exists() {
     return written.get(this.uri) !== null;
   }
 
   get size() {
-    if (this.uri.includes('huge')) return 600_000_000;
+    if (this.uri.includes('huge')) return ios ? 600_000_000 : 2 ** 31;
     return this.exists ? 1000 : null;
   }
 
@@ -73,6 +80,14 @@ expoModule('FileSystem', {
     if (address.includes('missing')) throw new Error('Unable to download a file: response has status: 404');
     written.set(uri, address);
     return uri;
+  },
+});
+
+// The older module also reads an iPhone's library, and whatever any app on Android hands out.
+expoModule('ExponentFileSystem', {
+  async copyAsync({ from, to }) {
+    if (from.includes('missing')) throw new Error(`There is no file at ${from}`);
+    written.set(to, written.get(from) ?? from);
   },
 });
 

@@ -1,20 +1,13 @@
-import { record } from '../android/bridge';
+import { ios, record } from '../android/bridge';
 import { expoModule, SharedObject } from '../android/modules';
 
 class Asset extends SharedObject {
-  constructor(id) {
-    super();
-    this.id = id;
-  }
-
-  getUri = async () => `file:///original/${this.id.slice('ph://'.length)}`;
-
   static create = async (uri) => record('Asset.create', uri);
 }
 
 /** The oldest first, as the media store has them. */
 const library = ['image', 'audio', 'image', 'video'].map((mediaType, index) => ({
-  id: `content://media/external/file/${index + 1}`,
+  id: ios ? `ph://${index + 1}/L0/001` : `content://media/external/file/${index + 1}`,
   mediaType,
   duration: mediaType === 'image' ? null : 75_000,
 }));
@@ -33,10 +26,3 @@ class Query extends SharedObject {
 }
 
 expoModule('ExpoMediaLibraryNext', { Asset, Album: SharedObject, Query });
-// The older module, which alone knows what the user has made of a video since.
-expoModule('ExpoMediaLibrary', {
-  getAssetInfoAsync: async (id) => {
-    if (id === 'slow motion') throw new Error('Exporting the video failed');
-    return { localUri: `file:///edited/${id}` };
-  },
-});

@@ -35,7 +35,7 @@ const cannotOpen = () => alert('Could not open that file', 'Choose it again with
 
 /** The phone's library lends its files only for a while. */
 const ownCopy = async (address: string, isClip?: boolean) =>
-  /^content:/i.test(address) ? files.copy(address, `reel_pick_${Date.now()}.${isClip ? 'mp4' : 'jpg'}`) : address;
+  /^(content|ph):/i.test(address) ? files.copy(address, `reel_pick_${Date.now()}.${isClip ? 'mp4' : 'jpg'}`) : address;
 
 async function askPermissions() {
   await permissions.request('camera');

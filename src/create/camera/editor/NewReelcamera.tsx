@@ -8,7 +8,7 @@ export default function NewReelcamera({ route }: ScreenProps<'NewReelcamera'>) {
       guided
       loop
       musicFirst={musictype === 'yes'}
-      address={/^(file|content|https?):/i.test(picture) ? picture : undefined}
+      address={/^(file|content|ph|https?):/i.test(picture) ? picture : undefined}
       isClip={imagetype === 'video'}
     />
   );

@@ -3,11 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/core/clock';
-import { alert } from '#/core/tell';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
-import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
-import { type LibraryItem, photoLibrary } from '#/platform/photoLibrary';
+import type { LibraryItem } from '#/platform/photoLibrary';
 import { Chip } from '#/ui/Chip';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
@@ -25,11 +23,7 @@ const filters = [
 export function GalleryShow() {
   const navigation = useNavigation();
   const { access, filter, setFilter, list } = useGallery();
-  const open = useAction(
-    async (item: LibraryItem) =>
-      navigation.navigate('NewReelcamera', { picture: await photoLibrary.address(item), imagetype: item.kind }),
-    () => alert('Could not open that file'),
-  );
+  const open = ({ id, kind }: LibraryItem) => navigation.navigate('NewReelcamera', { picture: id, imagetype: kind });
   const { title, hint } = filters.find(({ key }) => key === filter)!;
   return (
     <>
@@ -45,7 +39,7 @@ export function GalleryShow() {
           numColumns={3}
           windowSize={7}
           keyExtractor={(item) => item.id}
-          renderItem={({ item }) => <Tile item={item} onPress={() => open.run(item)} />}
+          renderItem={({ item }) => <Tile item={item} onPress={() => open(item)} />}
           empty={<EmptyState icon="images-outline" title={title} message={hint} />}
         />
       ) : null}

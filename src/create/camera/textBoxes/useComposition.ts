@@ -26,7 +26,7 @@ export function useComposition(first: Media) {
 
   const pick = useAction(
     async (kind: 'photos' | 'videos' | 'both') => {
-      const [picked] = await picker.library({ kind, maxSide: 2560 });
+      const [picked] = await picker.library({ kind, maxSide: 2560, still: true });
       if (picked) setMedia({ isimagefile: picked.type.startsWith('video/') ? 'video' : 'Image', uri: picked.uri });
     },
     (error) => logFailure('Nothing could be picked', error),
