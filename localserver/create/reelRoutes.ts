@@ -114,9 +114,13 @@ export const routes: Routes = asMyself(
 
     'POST /api/videoprocessing/template-post-to-reel': withInput(
       { ...reelBody.entries, video: requiredText() },
-      (call) => ({
+      ({ input, ...call }) => ({
         message: 'optimized successfully',
-        reel: publishMedium(call, renderedMedium(call.world, call.me, call.input.video)),
+        // The app sends a draft: the server publishes it as soon as its video is ready, which it is here.
+        reel: publishMedium(
+          { ...call, input: { ...input, status_draft_publish: 'publish' } },
+          renderedMedium(call.world, call.me, input.video),
+        ),
       }),
     ),
 

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   Pressable,
@@ -43,8 +43,23 @@ export function PicturePager({ pictures, height, onBack, counts, current, onCurr
   const [viewed, setViewed] = useState<number>();
   const index = current ?? swipedTo;
   const size = { width, height: height ?? width };
+  const scroll = useRef<ScrollView>(null);
+  const alignedFor = useRef(width);
+
+  const align = () => {
+    // An unfolded phone keeps the offset, which lies between two of the wider pages.
+    if (alignedFor.current === width) return;
+    alignedFor.current = width;
+    const range = (pictures.length - 1) * width;
+    const fromStart = swipedTo * width;
+    scroll.current?.scrollTo({
+      x: direction.scrollX(direction.isRTL ? range - fromStart : fromStart, range),
+      animated: false,
+    });
+  };
 
   const follow = (event: NativeScrollEvent) => {
+    if (alignedFor.current !== width) return;
     const page = Math.max(0, Math.min(pageInView(event, width), pictures.length - 1));
     if (page === swipedTo) return;
     setSwipedTo(page);
@@ -57,11 +72,13 @@ export function PicturePager({ pictures, height, onBack, counts, current, onCurr
         <Ionicons name="image-outline" size={56} color={D.textTertiary} />
       </View>
       <ScrollView
+        ref={scroll}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
+        onContentSizeChange={align}
       >
         {pictures.map((uri, page) => (
           <Pressable

@@ -59,6 +59,8 @@ export function Button({
       aria-busy={loading}
       disabled={off}
       hitSlop={compact ? 4 : undefined}
+      // Or Android dims the title and its ground each by itself, and nobody can read it.
+      needsOffscreenAlphaCompositing
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -51,5 +51,5 @@ test('a refused photo is changed, and a failed submit keeps the caption', async 
   await pressWhenFree('Submit');
   await expect.poll(currentScreen).toBe('HomeDodovu');
   expect(world.callsTo(SUBMIT).at(-1)!.body).toMatchObject({ videoTitle: ' Our trip ', ispost: 'public' });
-  expect(posts(world).all[0]).toMatchObject({ kind: 'Reel', caption: 'Our trip', draft: true });
+  expect(posts(world).all[0]).toMatchObject({ kind: 'Reel', caption: 'Our trip', draft: false });
 });

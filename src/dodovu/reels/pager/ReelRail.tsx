@@ -15,6 +15,9 @@ import type { ReelActions } from './useReelActions';
 const YELLOW = '#FACE15';
 const WHITE = fixedColor('#FFFFFF');
 
+/** Half a screen: the rail has room for its icons only. */
+const LOW_WINDOW = 480;
+
 const followLabels = {
   none: 'Follow account',
   requested: 'Follow requested',
@@ -112,21 +115,28 @@ interface ActionProps {
   onPress: () => void;
 }
 
-const Action = ({ icon, color = V.text, text, label, selected, crossedOut, onPress }: ActionProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={t(label)}
-    aria-selected={selected}
-    onPress={onPress}
-    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-  >
-    <Ionicons name={icon} size={V.rail.icon} color={crossedOut ? V.textSecondary : color} style={V.textShadow} />
-    {crossedOut ? <View style={styles.stroke} /> : null}
-    <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>
-      {text}
-    </Text>
-  </Pressable>
-);
+function Action({ icon, color = V.text, text, label, selected, crossedOut, onPress }: ActionProps) {
+  const { height } = useWindowDimensions();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t(label)}
+      aria-selected={selected}
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    >
+      <Ionicons name={icon} size={V.rail.icon} color={crossedOut ? V.textSecondary : color} style={V.textShadow} />
+      {crossedOut ? <View style={styles.stroke} /> : null}
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.text, height < LOW_WINDOW && { display: 'none' }]}
+      >
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   rail: { position: 'absolute', end: 2, bottom: V.space.md, width: 64, alignItems: 'center' },

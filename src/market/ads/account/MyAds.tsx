@@ -60,7 +60,7 @@ export default function MyAds({ navigation }: ScreenProps<'MyAds'>) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: D.space.sm },
   // Where the line is too short they go to the next one together, and fill it.
-  buttons: { flexGrow: 1, flexDirection: 'row', gap: D.space.sm },
+  buttons: { flexGrow: 1, flexBasis: 200, flexDirection: 'row', gap: D.space.sm },
   button: { flexGrow: 1 },
   views: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
 });
