@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { create } from 'zustand';
 import { listen } from '#/core/events';
 import { serverMessage } from '#/core/net/errors';
+import { messengerSettingsKey } from '#/core/notifications/messageChoices';
 import { SESSION_CHANGED } from '#/core/session/interactions';
 import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
@@ -25,11 +26,9 @@ const useStore = create(() => notLoaded);
 let session: { userId?: string; loading?: Promise<void> } = {};
 let screens = 0;
 
-const cacheKey = (userId: string) => `messenger-settings:v1:${userId}`;
-
 function take(userId: string, settings: MessengerSettings) {
   useStore.setState({ settings, ready: true, saving: false, error: '' });
-  void storage.set(cacheKey(userId), JSON.stringify(settings));
+  void storage.set(messengerSettingsKey(userId), JSON.stringify(settings));
 }
 
 async function load(mine: typeof session) {
@@ -37,7 +36,7 @@ async function load(mine: typeof session) {
   if (mine !== session) return;
   if (!userId) return useStore.setState({ error: 'Sign in to manage messenger settings.' });
   mine.userId = userId;
-  const cached = v.safeParse(Settings, await storage.getJson(cacheKey(userId)));
+  const cached = v.safeParse(Settings, await storage.getJson(messengerSettingsKey(userId)));
   if (mine !== session) return;
   if (cached.success) useStore.setState({ settings: cached.output, ready: true });
   try {

@@ -43,11 +43,13 @@ export function usePartner() {
   }
 
   function requestPayout() {
-    if (!/^\d+(\.\d{1,2})?$/.test(amount)) return setRefusal('Enter an amount with up to two decimal places');
+    // Some phones' keypads have a comma for the point.
+    const asked = amount.replace(/,(?=\d{1,2}$)/, '.');
+    if (!/^\d+(\.\d{1,2})?$/.test(asked)) return setRefusal('Enter an amount with up to two decimal places');
     void run(async () => {
       const key = requestKey.current ?? newRequestKey();
       requestKey.current = key;
-      await partnerApi.payout(toMinor(amount), key);
+      await partnerApi.payout(toMinor(asked), key);
       typeAmount('');
     });
   }

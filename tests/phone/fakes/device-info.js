@@ -9,5 +9,6 @@ nativeModule('RNDeviceInfo', {
   systemVersion: '15',
   isTablet: false,
   getUniqueId: async () => 'phone',
+  syncUniqueId: async () => 'phone',
   getCarrier: async () => '',
 });

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
@@ -55,14 +56,8 @@ export default function ShowReels({ navigation }: ScreenProps<'ShowReels'>) {
 }
 
 function longDate(text = '') {
-  const date = new Date(text);
-  if (Number.isNaN(date.getTime())) return '';
-  const language = getLanguage();
-  return date.toLocaleDateString(language === 'en' ? 'en-US' : `${language}-u-ca-gregory-nu-latn`, {
-    month: 'long',
-    day: 'numeric',
-    year: 'numeric',
-  });
+  const date = dayjs(text || null);
+  return date.isValid() ? date.format(getLanguage() === 'en' ? 'MMMM D, YYYY' : 'D MMMM YYYY') : '';
 }
 
 interface StillProps {
