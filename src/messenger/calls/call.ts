@@ -2,7 +2,7 @@ import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { idOf } from '#/core/idOf';
 import { CALL_CHANNEL_ONGOING, cancelCallNotification } from '#/core/notifications/display';
-import { fetchActiveCall, untilNoCall } from '#/core/notifications/ringingCall';
+import { fetchActiveCall, settleCall, showWaitingCall, untilNoCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { alert, alertFailure, confirm } from '#/core/tell';
 import { serveCall } from '#/platform/callService';
@@ -60,6 +60,7 @@ export function createCall(params: CallScreenParams) {
   function end(status: string, tell?: 'end' | 'decline') {
     if (ended()) return;
     setState({ phase: 'ended', status });
+    settleCall(callId);
     clearTimeout(waiting);
     // What lies beneath isn't for whoever holds a locked phone.
     secureScreen.showOverLock(false);
@@ -67,8 +68,6 @@ export function createCall(params: CallScreenParams) {
     session?.close();
     stopService?.();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
-    // So that the next one is heard in cars and headphones: while one rings is no time to ask.
-    if (incoming && getState().since) void untilNoCall().then(() => permissions.request('headset'));
   }
 
   async function askToEnd() {
@@ -82,6 +81,24 @@ export function createCall(params: CallScreenParams) {
     else alert('Call failed', 'This call could not be set up.');
     end('Call ended', 'end');
     setState({ abandoned: true });
+  }
+
+  /**
+   * Somebody rings: the other side of this call, which has lost it or has called at the same time. Of two calls that cross
+   * both phones keep the one with the smaller id. What rings is shown as soon as this call has left.
+   */
+  function giveWay(other: string, from: string) {
+    if (from !== peer._id || other === callId || getState().since) return;
+    if (incoming || other < callId) end('Call ended', 'end');
+  }
+
+  /** What had to wait until its screen has left. */
+  async function afterwards() {
+    await showWaitingCall();
+    if (!incoming || !getState().since) return;
+    // So that the next one is heard in cars and headphones: while one rings is no time to ask.
+    await untilNoCall();
+    await permissions.request('headset');
   }
 
   function showConnecting() {
@@ -145,7 +162,10 @@ export function createCall(params: CallScreenParams) {
       if (!(await mayTakeEngine())) return end('Declined', 'decline');
       if (ended()) return;
       callsApi.answer(callId).then(
-        ({ call, ...credentials }) => ended() || join({ ...credentials, channelName: call.channelName }),
+        ({ call, ...credentials }) => {
+          settleCall(callId);
+          if (!ended()) join({ ...credentials, channelName: call.channelName });
+        },
         (error) => {
           if (!ended()) alertFailure(error, 'That call is no longer available.', 'Could not join');
           end('Call ended');
@@ -157,7 +177,7 @@ export function createCall(params: CallScreenParams) {
     async check() {
       const active = await fetchActiveCall().catch(() => ({ _id: callId, status: 'ringing', caller: undefined }));
       // Somebody else may ring as well.
-      const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
+      const other = active && active._id !== callId && active.caller?._id !== peer._id;
       if (!other && (active?._id !== callId || active.status !== 'ringing') && getState().phase === 'ringing')
         end('No answer');
     },
@@ -185,7 +205,8 @@ export function createCall(params: CallScreenParams) {
 
     /** One of `callEvents` has come from the server. */
     hear(event: (typeof callEvents)[number], payload: unknown) {
-      const told = (payload ?? {}) as { callId?: unknown; status?: unknown };
+      const told = (payload ?? {}) as { callId?: unknown; status?: unknown; from?: unknown };
+      if (event === 'incomingCall') return giveWay(String(told.callId), idOf(told.from));
       if (String(told.callId) !== callId) return;
       if (event === 'callMissed') return end('No answer');
       if (event !== 'callAnswered') return end(told.status === 'declined' ? 'Call declined' : 'Call ended');
@@ -199,10 +220,17 @@ export function createCall(params: CallScreenParams) {
       end('Call ended', 'end');
       void cancelCallNotification(callId);
       secureScreen.disable();
+      void afterwards();
     },
   };
 }
 
 export type Call = ReturnType<typeof createCall>;
 
-export const callEvents = ['callAnswered', 'callEnded', 'callParticipantDeclined', 'callMissed'] as const;
+export const callEvents = [
+  'incomingCall',
+  'callAnswered',
+  'callEnded',
+  'callParticipantDeclined',
+  'callMissed',
+] as const;
