@@ -1,6 +1,8 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { idOf } from '#/core/idOf';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
 import { CALL_CHANNEL_ONGOING, cancelCallNotification } from '#/core/notifications/display';
 import { fetchActiveCall, settleCall, showWaitingCall, untilNoCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
@@ -35,6 +37,8 @@ const CONNECT_TIME = 40_000;
 /** By then the other side rings no more, whatever became of the call. */
 const LONGEST_RING = 50_000;
 
+const RINGING = 'Incoming call';
+
 const ignore = () => undefined;
 
 /** One call from ringing to its end. Nothing happens before `begin`. */
@@ -43,7 +47,7 @@ export function createCall(params: CallScreenParams) {
   const video = params.kind === 'video';
   const store = createStore<CallState>(() => ({
     phase: incoming ? 'ringing' : 'connecting',
-    status: incoming ? 'Incoming call' : 'Calling...',
+    status: incoming ? RINGING : 'Calling...',
     joined: false,
     microphone: true,
     camera: video,
@@ -167,7 +171,13 @@ export function createCall(params: CallScreenParams) {
           if (!ended()) join({ ...credentials, channelName: call.channelName });
         },
         (error) => {
-          if (!ended()) alertFailure(error, 'That call is no longer available.', 'Could not join');
+          if (ended()) return;
+          if (error instanceof HttpError && !error.status) {
+            // The other side may well ring on.
+            alert('Could not join', CHECK_CONNECTION);
+            return setState({ phase: 'ringing', status: RINGING });
+          }
+          alertFailure(error, 'That call is no longer available.', 'Could not join');
           end('Call ended');
         },
       );
