@@ -17,6 +17,7 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   await phone.press('Toggle microphone');
   await phone.settle();
   expect(phone.ask('rtc')).toMatchObject({ microphone: false, speaker: true });
+  expect(phone.ask('sleepsAtEar')).toBe(false);
   // They interrupt the sound.
   for (const name of ['enableLocalAudio', 'muteAllRemoteAudioStreams']) expect(phone.called(name)).toEqual([]);
 
@@ -45,6 +46,21 @@ test.each([
     .poll(() => [phone.ask('rtc'), phone.ask('service')], { timeout: 30_000 })
     .toEqual([undefined, undefined]);
   expect(phone.ask('notifications')).toEqual([]);
+});
+
+test.each([false, true])('a cheek presses nothing in a voice call (on an iPhone: %s)', async (ios) => {
+  const phone = await openApp({ ios });
+  const sleeps = (expected: boolean) => expect.poll(() => phone.ask('sleepsAtEar'), { timeout: 30_000 }).toBe(expected);
+  await callFromOmar();
+  await phone.press('Answer call');
+  await sleeps(true);
+  await phone.press('Toggle speaker');
+  await sleeps(false);
+  await phone.press('Toggle speaker');
+  await sleeps(true);
+  await phone.rest();
+  await phone.press('End call');
+  await sleeps(false);
 });
 
 test('a call that was joined behind other apps ends there, too', async () => {
