@@ -150,6 +150,7 @@ export function createCall(params: CallScreenParams) {
     peer,
     video,
     store,
+    askToEnd,
 
     begin() {
       stopVoice();
