@@ -78,6 +78,20 @@ test('a call that was joined behind other apps ends there, too', async () => {
   expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
 });
 
+test('the notification of a call leads back to it', async () => {
+  const phone = await openApp();
+  await callFromOmar();
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
+  const pressed = (notification: object) => phone.ask('pressShown', { __notifee_notification: notification });
+  pressed({ id: 'n1', data: { type: 'login_alert' } });
+  await phone.see("Where you're signed in");
+  await phone.settle();
+  expect(phone.texts()).not.toContain('Toggle microphone');
+  pressed(phone.ask('notifications')[0]);
+  await phone.see('Toggle microphone');
+});
+
 test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
   const phone = await openApp();
   await callFromOmar();

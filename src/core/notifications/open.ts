@@ -10,7 +10,7 @@ import { alert } from '#/core/tell';
 import { secureScreen } from '#/platform/secureScreen';
 import { type Destination, notificationDestination } from './destination';
 import type { NotificationEvent } from './records';
-import { fetchActiveCall, openCall } from './ringingCall';
+import { backToCall, fetchActiveCall, openCall } from './ringingCall';
 
 const Stream = v.object({
   _id: v.string(),
@@ -85,10 +85,7 @@ export async function openLiveStream(streamId: string, me: string) {
 /** Shows the call that rings. False when it rings no more. */
 async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, autoAnswer: boolean) {
   const open = openCall();
-  if (open && (!autoAnswer || !pressed || pressed === open.callId)) {
-    navigationRef.dispatch(StackActions.popTo('CallScreen', autoAnswer ? { autoAnswer } : {}, { merge: true }));
-    return true;
-  }
+  if (open && (!autoAnswer || !pressed || pressed === open.callId)) return backToCall(autoAnswer ? { autoAnswer } : {});
   // "Answer" means the new call, not the one that is on.
   if (open && !(await mayTakeEngine())) return true;
   const call = await fetchActiveCall().catch(stopIfDropped);
@@ -126,6 +123,7 @@ export async function openNotification(event: NotificationEvent, me: string, ans
   const { type, streamId, actor, postId } = event;
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
   if (type === 'call_incoming' && (await openIncomingCall(event, answer))) return;
+  if (type === 'call_ongoing') return void backToCall();
   const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')
     return openStory(postId, actor);

@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
 import { create } from 'zustand';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
@@ -67,6 +67,13 @@ export async function untilNoCall() {
 export const openCall = () =>
   navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'CallScreen')?.params as
     { callId: string; peer?: { _id?: string } } | undefined;
+
+/** Leads back to the open call from whatever covers it. False without one. */
+export function backToCall(params = {}) {
+  const open = isOpen('CallScreen');
+  if (open) navigationRef.dispatch(StackActions.popTo('CallScreen', params, { merge: true }));
+  return open;
+}
 
 /** Shows the call that a push or the app's own notification rings for. */
 export function showCallScreen(data?: PushData) {

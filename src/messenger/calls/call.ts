@@ -131,6 +131,7 @@ export function createCall(params: CallScreenParams) {
           title: peer.name || t('Unknown'),
           body: t(video ? 'Video call' : 'Voice call'),
           channel: CALL_CHANNEL_ONGOING,
+          data: { type: 'call_ongoing' },
         });
       },
       onMemberJoined: (remoteUid) => setState({ phase: 'ongoing', remoteUid, since: getState().since ?? Date.now() }),

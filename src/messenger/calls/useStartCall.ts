@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
-import { openCall } from '#/core/notifications/ringingCall';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { backToCall, openCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { currentUserId } from '#/core/session/storedUser';
 import { alert, alertFailure } from '#/core/tell';
@@ -14,7 +14,7 @@ export function useStartCall(peer: Peer | undefined, conversationId?: string) {
   return useAction(
     async (kind: CallKind) => {
       // There is one call at a time: the button leads back to it.
-      if (isOpen('CallScreen')) return navigationRef.dispatch(StackActions.popTo('CallScreen', {}, { merge: true }));
+      if (backToCall()) return;
       if (!peer?._id) return alert('Cannot call', 'This conversation has no one to call.');
       if (!(await currentUserId())) return alert('Cannot call', 'You are not signed in on this device.');
       if (!(await mayTakeEngine())) return;
