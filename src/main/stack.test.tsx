@@ -3,7 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
-import { openScreen, press } from '#tests/app';
+import { openScreen, press, type } from '#tests/app';
+import { answerAlert } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -27,6 +28,22 @@ test('tabs lead back to what is open, and the stack outlives the night', async (
 
   tab('Marketplace');
   await expect.poll(stack).toEqual(['HomeDodovu', 'MyProfile', 'MarketPlace']);
+});
+
+test('a tab takes away no post in the writing, but leads back to it and asks', async () => {
+  await signIn();
+  await openScreen('GroupComposer', { groupId: '1' });
+  for (const [text, below] of [
+    ['Anyone for a swim?', ['HomeDodovu', 'GroupComposer']],
+    ['', ['HomeDodovu']],
+  ] as const) {
+    await type('Write something...', text);
+    act(() => navigationRef.navigate('NotificationPage'));
+    await screen.findByText('Notifications');
+    tab('Home feed');
+    await expect.poll(stack).toEqual(below);
+    if (text) await answerAlert('Discard post?', 'Keep editing');
+  }
 });
 
 test('a wall or post that is open further down stays in its place', async () => {

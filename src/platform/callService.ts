@@ -8,6 +8,8 @@ interface RunningCall {
   body: string;
   /** The kind of notification that it is. */
   channel: string;
+  /** For whoever hears its press. */
+  data: Record<string, string>;
 }
 
 const ID = 'running-call';
@@ -21,7 +23,7 @@ if (android) notifee.registerForegroundService(() => running);
  * Lets a call's microphone go on while the screen is off or another app is in front, until the returned function is called.
  * Android takes it away from an app without such a service, which shows a notification, and lets it begin only in front.
  */
-export function serveCall({ channel, title, body }: RunningCall) {
+export function serveCall({ channel, title, body, data }: RunningCall) {
   // An iPhone goes on by itself: the app has its background mode for sound.
   if (!android) return () => undefined;
   let over = false;
@@ -35,6 +37,7 @@ export function serveCall({ channel, title, body }: RunningCall) {
       id: ID,
       title: asWritten(title),
       body: asWritten(body),
+      data,
       android: {
         channelId: channel,
         asForegroundService: true,

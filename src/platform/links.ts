@@ -1,6 +1,8 @@
 import { Linking, Platform, Share } from 'react-native';
 import { asLayer } from './layers';
 
+let asked = false;
+
 /** Ways out of the app, and in by a link. `open` is false when no app took the address. */
 export const links = {
   open: (address: string) =>
@@ -17,8 +19,12 @@ export const links = {
     await asLayer(Share.share(Platform.OS === 'ios' && apart ? apart : { message }));
     return 'shared';
   },
-  /** The link that started the app. */
-  launched: () => Linking.getInitialURL(),
+  /** The link that started the app. An iPhone would name it to every later window, too. */
+  async launched() {
+    const known = Platform.OS === 'ios' && asked;
+    asked = true;
+    return known ? null : Linking.getInitialURL();
+  },
   /** Hears links to the running app; gives back the function that stops listening. */
   listen(listener: (address: string) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -15,6 +15,7 @@ import { create } from 'zustand';
 import { keepAwake } from './awake';
 import { permissions } from './permissions';
 import { openSession, type PictureProps, type RtcOptions, type Running } from './rtcSession';
+import { secureScreen } from './secureScreen';
 
 /** Which start of the engine is running, 0 for none: a native view only shows the engine that it was made under. */
 const useEngine = create(() => 0);
@@ -56,9 +57,11 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
     // The next session may start at once, and the engine supports only the release that waits.
     engine.release(true);
     stayAwake(false);
+    secureScreen.sleepAtEar(false);
   };
   const apply = () => {
     stayAwake(sends || !switches.paused);
+    secureScreen.sleepAtEar(role === 'caller' && !video && !switches.speaker);
     if (sends) engine.muteLocalAudioStream(!switches.microphone || switches.paused);
     if (sends && video) engine.muteLocalVideoStream(!switches.camera || switches.paused);
     if (!inChannel) return void engine.setDefaultAudioRouteToSpeakerphone(switches.speaker);

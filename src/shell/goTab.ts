@@ -1,4 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
+import { leaveQuestions } from '#/core/navigation/leaveQuestions';
 import type { RouteName } from '#/core/navigation/route';
 
 /** Height of a bottom bar's row, without the space below it that the phone keeps free. */
@@ -6,18 +7,26 @@ export const DODOVU_FOOTER_HEIGHT = 52;
 
 /** The navigation of the screen that a bar stands on. */
 export interface TabNavigation {
-  getState: () => { index: number; routes: { name: string }[] } | undefined;
+  getState: () => { index: number; routes: { key: string; name: string }[] } | undefined;
   dispatch: (action: NavigationAction) => void;
+  isFocused?: () => boolean;
 }
 
-/** Switches to a route as to a tab: back to the one that is open, or a new one when there is none. */
+/**
+ * Switches to a route as to a tab: back to the one that is open, or a new one when there is none. Back no further than to a
+ * screen that would lose something.
+ */
 export function goTab(navigation: TabNavigation, name: RouteName, params?: object) {
-  const state = navigation.getState();
-  const top = state?.routes[state.index];
-  if (top?.name === name) {
+  const { index = 0, routes = [] } = navigation.getState() ?? {};
+  if (routes[index]?.name === name) {
     if (params) navigation.dispatch(CommonActions.setParams(params));
     return;
   }
-  const open = state?.routes.some((route) => route.name === name);
-  navigation.dispatch(open ? StackActions.popTo(name, params) : StackActions.push(name, params));
+  const open = routes.findLastIndex((route) => route.name === name);
+  if (open < 0) return navigation.dispatch(StackActions.push(name, params));
+  const above = navigation.isFocused?.() ? routes.slice(open + 1) : [];
+  const asking = above.findLast(({ key }) => leaveQuestions.has(key));
+  if (!asking) return navigation.dispatch(StackActions.popTo(name, params));
+  navigation.dispatch(StackActions.popTo(asking.name, undefined, { merge: true }));
+  leaveQuestions.get(asking.key)?.();
 }

@@ -17,6 +17,7 @@ test('a call rings, is answered, and frees the engine when the back key ends it'
   await phone.press('Toggle microphone');
   await phone.settle();
   expect(phone.ask('rtc')).toMatchObject({ microphone: false, speaker: true });
+  expect(phone.ask('sleepsAtEar')).toBe(false);
   // They interrupt the sound.
   for (const name of ['enableLocalAudio', 'muteAllRemoteAudioStreams']) expect(phone.called(name)).toEqual([]);
 
@@ -47,6 +48,21 @@ test.each([
   expect(phone.ask('notifications')).toEqual([]);
 });
 
+test.each([false, true])('a cheek presses nothing in a voice call (on an iPhone: %s)', async (ios) => {
+  const phone = await openApp({ ios });
+  const sleeps = (expected: boolean) => expect.poll(() => phone.ask('sleepsAtEar'), { timeout: 30_000 }).toBe(expected);
+  await callFromOmar();
+  await phone.press('Answer call');
+  await sleeps(true);
+  await phone.press('Toggle speaker');
+  await sleeps(false);
+  await phone.press('Toggle speaker');
+  await sleeps(true);
+  await phone.rest();
+  await phone.press('End call');
+  await sleeps(false);
+});
+
 test('a call that was joined behind other apps ends there, too', async () => {
   const phone = await openApp({ allowed: ['RECORD_AUDIO', 'BLUETOOTH_CONNECT'] });
   await callFromOmar();
@@ -60,6 +76,20 @@ test('a call that was joined behind other apps ends there, too', async () => {
   phone.ask('enter');
   await phone.settle();
   expect([phone.ask('service'), phone.ask('notifications')]).toEqual([undefined, []]);
+});
+
+test('the notification of a call leads back to it', async () => {
+  const phone = await openApp();
+  await callFromOmar();
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
+  const pressed = (notification: object) => phone.ask('pressShown', { __notifee_notification: notification });
+  pressed({ id: 'n1', data: { type: 'login_alert' } });
+  await phone.see("Where you're signed in");
+  await phone.settle();
+  expect(phone.texts()).not.toContain('Toggle microphone');
+  pressed(phone.ask('notifications')[0]);
+  await phone.see('Toggle microphone');
 });
 
 test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {

@@ -1,6 +1,5 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
-import { idOf } from '#/core/idOf';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
@@ -11,7 +10,7 @@ import { alert } from '#/core/tell';
 import { secureScreen } from '#/platform/secureScreen';
 import { type Destination, notificationDestination } from './destination';
 import type { NotificationEvent } from './records';
-import { fetchActiveCall } from './ringingCall';
+import { backToCall, fetchActiveCall, openCall } from './ringingCall';
 
 const Stream = v.object({
   _id: v.string(),
@@ -85,23 +84,17 @@ export async function openLiveStream(streamId: string, me: string) {
 
 /** Shows the call that rings. False when it rings no more. */
 async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, autoAnswer: boolean) {
-  const open = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'CallScreen');
-  const shown = (open?.params as { callId?: string } | undefined)?.callId;
-  if (open && (!autoAnswer || !pressed || pressed === shown)) {
-    navigationRef.dispatch(StackActions.popTo('CallScreen', autoAnswer ? { autoAnswer } : {}, { merge: true }));
-    return true;
-  }
+  const open = openCall();
+  if (open && (!autoAnswer || !pressed || pressed === open.callId)) return backToCall(autoAnswer ? { autoAnswer } : {});
   // "Answer" means the new call, not the one that is on.
   if (open && !(await mayTakeEngine())) return true;
   const call = await fetchActiveCall().catch(stopIfDropped);
-  const callerId = idOf(call?.caller);
-  if (call?.status !== 'ringing' || (actor?._id && actor._id !== callerId)) {
+  if (call?.status !== 'ringing' || (actor?._id && actor._id !== call.caller?._id)) {
     secureScreen.showOverLock(false);
     return false;
   }
   const { _id: callId, channelName, kind, caller } = call;
-  const { name, image } = (caller ?? {}) as { name?: string; image?: string };
-  const peer = { _id: callerId, name: name || actor?.name || '', image: image || '' };
+  const peer = { _id: caller?._id ?? '', name: caller?.name || actor?.name || '', image: caller?.image ?? '' };
   // A phone may name a press from an earlier call again.
   const answers = autoAnswer && (!pressed || pressed === callId);
   show({ name: 'CallScreen', params: { callId, channelName, kind, peer, incoming: true, autoAnswer: answers } });
@@ -130,6 +123,7 @@ export async function openNotification(event: NotificationEvent, me: string, ans
   const { type, streamId, actor, postId } = event;
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
   if (type === 'call_incoming' && (await openIncomingCall(event, answer))) return;
+  if (type === 'call_ongoing') return void backToCall();
   const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')
     return openStory(postId, actor);

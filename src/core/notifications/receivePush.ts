@@ -9,7 +9,7 @@ import { type PushMessage, systemRings } from '#/platform/push';
 import { cancelCallNotification, showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
-import { showCallScreen, stillRinging, useCancelledCall } from './ringingCall';
+import { isSettled, settleCall, showCallScreen, stillRinging } from './ringingCall';
 
 /** A shared phone still gets what was meant for its former user. */
 async function isForMe({ recipientId }: PushData) {
@@ -27,7 +27,7 @@ function isOpenChat({ groupId, actorId }: PushData) {
 
 /** Somebody's call is over, or was answered on another device. */
 async function stopRinging({ callId = '' }: PushData) {
-  useCancelledCall.setState(callId);
+  settleCall(callId);
   if (!isOpen('CallScreen')) secureScreen.showOverLock(false);
   await cancelCallNotification(callId);
 }
@@ -63,7 +63,7 @@ export async function receivePushInBackground({ data, notification, messageId = 
     if (!call) return;
     await showIncomingCall(call);
     // A phone that was out of reach gets both pushes at once, and this one takes longer.
-    if (call.callId === useCancelledCall.getState()) return stopRinging(call);
+    if (isSettled(call.callId)) return stopRinging(call);
     // On a locked phone this can bring the app up at once, which then looks for what rings.
     secureScreen.showOverLock(true);
     return;

@@ -72,7 +72,7 @@ const Sent = v.looseObject({
   ids: maybe(v.array(v.string())),
 });
 
-function readActor(actor: unknown): Actor | undefined {
+export function readActor(actor: unknown): Actor | undefined {
   const { userid, name, image } = (actor ?? {}) as Record<string, unknown>;
   const _id = idOf(actor) || idOf(userid);
   return _id || name

@@ -1,26 +1,33 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
 import { create } from 'zustand';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { text } from '#/core/net/schemas';
+import { currentUserId } from '#/core/session/storedUser';
 import { localNotifications } from '#/platform/localNotifications';
 import { cancelCallNotification, ringTimeLeft } from './display';
-import { type PushData, readPush } from './records';
+import { type PushData, readActor, readPush } from './records';
 
 const Active = v.object({
   active: v.literal(true),
   call: v.object({
     _id: v.string(),
     status: text,
-    caller: v.unknown(),
+    caller: v.pipe(v.unknown(), v.transform(readActor)),
     channelName: text,
     kind: v.fallback(v.picklist(['audio', 'video']), 'audio'),
   }),
 });
 
-/** The id of the call that a push has cancelled last: the connection may not have told its screen. */
-export const useCancelledCall = create(() => '');
+/**
+ * The ids of calls that need no ring here any more: answered or ended on this phone, or cancelled by a push. A push may come
+ * late, and the connection may not have told a call's screen.
+ */
+export const useSettledCalls = create<string[]>(() => []);
+
+export const settleCall = (callId: string) => useSettledCalls.setState((settled) => [...settled, callId], true);
+export const isSettled = (callId = '') => useSettledCalls.getState().includes(callId);
 
 /** The user's call, as the server knows it: ringing, or answered somewhere. */
 export async function fetchActiveCall() {
@@ -33,7 +40,8 @@ export async function fetchActiveCall() {
  * The first of these calls that rings, with its time by the phone's clock: where that is fast, only the server knows that
  * it isn't over.
  */
-export async function stillRinging(...pushes: PushData[]): Promise<PushData | undefined> {
+export async function stillRinging(...received: PushData[]): Promise<PushData | undefined> {
+  const pushes = received.filter(({ callId }) => !isSettled(callId));
   const inTime = pushes.find((push) => ringTimeLeft(push));
   if (inTime || !pushes.length) return inTime;
   const call = await fetchActiveCall().catch(() => undefined);
@@ -55,10 +63,37 @@ export async function untilNoCall() {
   while (isOpen('CallScreen') || (await ringingCall())) await new Promise((again) => setTimeout(again, 1000));
 }
 
+/** What the call that is on the screen, or covered, was opened with. */
+export const openCall = () =>
+  navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'CallScreen')?.params as
+    { callId: string; peer?: { _id?: string } } | undefined;
+
+/** Leads back to the open call from whatever covers it. False without one. */
+export function backToCall(params = {}) {
+  const open = isOpen('CallScreen');
+  if (open) navigationRef.dispatch(StackActions.popTo('CallScreen', params, { merge: true }));
+  return open;
+}
+
 /** Shows the call that a push or the app's own notification rings for. */
 export function showCallScreen(data?: PushData) {
   if (!data || !navigationRef.isReady() || isOpen('CallScreen')) return;
   const { callId, channelName, kind = 'audio', actorId, actorName, actorImage } = data;
   const peer = { _id: actorId, name: actorName, image: actorImage };
   navigationRef.dispatch(CommonActions.navigate('CallScreen', { callId, channelName, kind, peer, incoming: true }));
+}
+
+/** A call has left the screen. Shows one that it kept out, if that still rings. */
+export async function showWaitingCall() {
+  const call = await fetchActiveCall().catch(() => undefined);
+  if (call?.status !== 'ringing' || isSettled(call._id) || call.caller?._id === (await currentUserId())) return;
+  const { _id: callId, channelName, kind, caller } = call;
+  showCallScreen({
+    callId,
+    channelName,
+    kind,
+    actorId: caller?._id,
+    actorName: caller?.name,
+    actorImage: caller?.image,
+  });
 }

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import type { View } from 'react-native';
 import { useInFront } from '#/core/inFront';
+import { useLeaveQuestion } from '#/core/navigation/leaveQuestions';
 import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { alert } from '#/core/tell';
 import { sound } from '#/platform/sound';
@@ -52,6 +53,7 @@ export function useStoryEditor(
     ]);
   }
   useBackWithin(true, close);
+  useLeaveQuestion(true, close);
 
   return {
     draft,

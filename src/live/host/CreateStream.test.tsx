@@ -169,6 +169,21 @@ test('the choice of whom to invite outlasts a search', async () => {
   expect(stream.invited.size).toBe(2);
 });
 
+test('"Home" on a screen above the live leads back to it, and to its summary', async () => {
+  const { stream } = await goLive();
+  const goHome = async () => {
+    act(() => navigationRef.navigate('NotificationPage'));
+    await see('Notifications');
+    fireEvent.click(screen.getAllByLabelText('Home feed').at(-1)!);
+  };
+  await goHome();
+  await answerAlert('End live?', 'Keep going');
+  expect([currentScreen(), stream.status]).toEqual(['CreateStream', 'live']);
+  await goHome();
+  await answerAlert('End live?', 'End live');
+  await see('Your live has ended');
+});
+
 test('another live or a call starts only when the host ends the own', async () => {
   const { stream, camera, microphone } = await goLive();
   const other = streams(world).find(({ clips }) => clips.length)!;

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from '
 import { useStore } from 'zustand';
 import { useAppVisible } from '#/core/inFront';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
+import { useLeaveQuestion } from '#/core/navigation/leaveQuestions';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { VideoPalette as V } from '#/core/theme/palette';
@@ -35,6 +36,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
   const { phase, asked, problem, joined, cohosts, micOn, viewers, giftCoins, requests, streamId, summary } = useStore(
     broadcast.store,
   );
+  useLeaveQuestion(phase !== 'preparing', () => phase === 'live' && broadcast.askToEnd());
   const { user } = useUser();
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();

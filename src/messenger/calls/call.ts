@@ -1,8 +1,10 @@
 import { createStore } from 'zustand';
 import { AGORA_APP_ID } from '#/core/config';
 import { idOf } from '#/core/idOf';
+import { CHECK_CONNECTION } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
 import { CALL_CHANNEL_ONGOING, cancelCallNotification } from '#/core/notifications/display';
-import { fetchActiveCall, untilNoCall } from '#/core/notifications/ringingCall';
+import { fetchActiveCall, settleCall, showWaitingCall, untilNoCall } from '#/core/notifications/ringingCall';
 import { mayTakeEngine, useOnAir } from '#/core/onAir';
 import { alert, alertFailure, confirm } from '#/core/tell';
 import { serveCall } from '#/platform/callService';
@@ -35,6 +37,8 @@ const CONNECT_TIME = 40_000;
 /** By then the other side rings no more, whatever became of the call. */
 const LONGEST_RING = 50_000;
 
+const RINGING = 'Incoming call';
+
 const ignore = () => undefined;
 
 /** One call from ringing to its end. Nothing happens before `begin`. */
@@ -43,7 +47,7 @@ export function createCall(params: CallScreenParams) {
   const video = params.kind === 'video';
   const store = createStore<CallState>(() => ({
     phase: incoming ? 'ringing' : 'connecting',
-    status: incoming ? 'Incoming call' : 'Calling...',
+    status: incoming ? RINGING : 'Calling...',
     joined: false,
     microphone: true,
     camera: video,
@@ -60,6 +64,7 @@ export function createCall(params: CallScreenParams) {
   function end(status: string, tell?: 'end' | 'decline') {
     if (ended()) return;
     setState({ phase: 'ended', status });
+    settleCall(callId);
     clearTimeout(waiting);
     // What lies beneath isn't for whoever holds a locked phone.
     secureScreen.showOverLock(false);
@@ -67,8 +72,6 @@ export function createCall(params: CallScreenParams) {
     session?.close();
     stopService?.();
     if (tell && callId) callsApi[tell](callId).catch(ignore);
-    // So that the next one is heard in cars and headphones: while one rings is no time to ask.
-    if (incoming && getState().since) void untilNoCall().then(() => permissions.request('headset'));
   }
 
   async function askToEnd() {
@@ -82,6 +85,24 @@ export function createCall(params: CallScreenParams) {
     else alert('Call failed', 'This call could not be set up.');
     end('Call ended', 'end');
     setState({ abandoned: true });
+  }
+
+  /**
+   * Somebody rings: the other side of this call, which has lost it or has called at the same time. Of two calls that cross
+   * both phones keep the one with the smaller id. What rings is shown as soon as this call has left.
+   */
+  function giveWay(other: string, from: string) {
+    if (from !== peer._id || other === callId || getState().since) return;
+    if (incoming || other < callId) end('Call ended', 'end');
+  }
+
+  /** What had to wait until its screen has left. */
+  async function afterwards() {
+    await showWaitingCall();
+    if (!incoming || !getState().since) return;
+    // So that the next one is heard in cars and headphones: while one rings is no time to ask.
+    await untilNoCall();
+    await permissions.request('headset');
   }
 
   function showConnecting() {
@@ -110,6 +131,7 @@ export function createCall(params: CallScreenParams) {
           title: peer.name || t('Unknown'),
           body: t(video ? 'Video call' : 'Voice call'),
           channel: CALL_CHANNEL_ONGOING,
+          data: { type: 'call_ongoing' },
         });
       },
       onMemberJoined: (remoteUid) => setState({ phase: 'ongoing', remoteUid, since: getState().since ?? Date.now() }),
@@ -129,6 +151,7 @@ export function createCall(params: CallScreenParams) {
     peer,
     video,
     store,
+    askToEnd,
 
     begin() {
       stopVoice();
@@ -145,9 +168,18 @@ export function createCall(params: CallScreenParams) {
       if (!(await mayTakeEngine())) return end('Declined', 'decline');
       if (ended()) return;
       callsApi.answer(callId).then(
-        ({ call, ...credentials }) => ended() || join({ ...credentials, channelName: call.channelName }),
+        ({ call, ...credentials }) => {
+          settleCall(callId);
+          if (!ended()) join({ ...credentials, channelName: call.channelName });
+        },
         (error) => {
-          if (!ended()) alertFailure(error, 'That call is no longer available.', 'Could not join');
+          if (ended()) return;
+          if (error instanceof HttpError && !error.status) {
+            // The other side may well ring on.
+            alert('Could not join', CHECK_CONNECTION);
+            return setState({ phase: 'ringing', status: RINGING });
+          }
+          alertFailure(error, 'That call is no longer available.', 'Could not join');
           end('Call ended');
         },
       );
@@ -157,7 +189,7 @@ export function createCall(params: CallScreenParams) {
     async check() {
       const active = await fetchActiveCall().catch(() => ({ _id: callId, status: 'ringing', caller: undefined }));
       // Somebody else may ring as well.
-      const other = active && active._id !== callId && idOf(active.caller) !== peer._id;
+      const other = active && active._id !== callId && active.caller?._id !== peer._id;
       if (!other && (active?._id !== callId || active.status !== 'ringing') && getState().phase === 'ringing')
         end('No answer');
     },
@@ -185,7 +217,8 @@ export function createCall(params: CallScreenParams) {
 
     /** One of `callEvents` has come from the server. */
     hear(event: (typeof callEvents)[number], payload: unknown) {
-      const told = (payload ?? {}) as { callId?: unknown; status?: unknown };
+      const told = (payload ?? {}) as { callId?: unknown; status?: unknown; from?: unknown };
+      if (event === 'incomingCall') return giveWay(String(told.callId), idOf(told.from));
       if (String(told.callId) !== callId) return;
       if (event === 'callMissed') return end('No answer');
       if (event !== 'callAnswered') return end(told.status === 'declined' ? 'Call declined' : 'Call ended');
@@ -199,10 +232,17 @@ export function createCall(params: CallScreenParams) {
       end('Call ended', 'end');
       void cancelCallNotification(callId);
       secureScreen.disable();
+      void afterwards();
     },
   };
 }
 
 export type Call = ReturnType<typeof createCall>;
 
-export const callEvents = ['callAnswered', 'callEnded', 'callParticipantDeclined', 'callMissed'] as const;
+export const callEvents = [
+  'incomingCall',
+  'callAnswered',
+  'callEnded',
+  'callParticipantDeclined',
+  'callMissed',
+] as const;

@@ -1,11 +1,16 @@
-import { record } from '../android/bridge';
+import { controls, ios, record } from '../android/bridge';
 import { showOverLock } from '../android/life';
 import { expoModule, recorded } from '../android/modules';
 
-expoModule('SecureScreen', {
+let sleepsAtEar = false;
+controls.sleepsAtEar = () => sleepsAtEar;
+
+const onAndroid = {
   ...recorded('enable disable'),
   showOverLock(on) {
     record('showOverLock', on);
     showOverLock(on);
   },
-});
+};
+
+expoModule('SecureScreen', { ...(ios ? {} : onAndroid), sleepAtEar: (on) => void (sleepsAtEar = on) });

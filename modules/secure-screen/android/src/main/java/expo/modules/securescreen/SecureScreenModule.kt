@@ -2,11 +2,18 @@ package expo.modules.securescreen
 
 import android.app.Activity
 import android.os.Build
+import android.os.PowerManager
 import android.view.WindowManager.LayoutParams
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 class SecureScreenModule : Module() {
+  private val earLock by lazy {
+    appContext.reactContext?.getSystemService(PowerManager::class.java)
+      ?.newWakeLock(PowerManager.PROXIMITY_SCREEN_OFF_WAKE_LOCK, "plendi:ear")
+      ?.apply { setReferenceCounted(false) }
+  }
+
   override fun definition() = ModuleDefinition {
     Name("SecureScreen")
 
@@ -21,6 +28,21 @@ class SecureScreenModule : Module() {
     Function("showOverLock") { on: Boolean ->
       onActivity { it.showOverLock(on) }
     }
+
+    Function("sleepAtEar") { on: Boolean ->
+      sleepAtEar(on)
+    }
+
+    // Code that is started anew knows of no call.
+    OnDestroy {
+      sleepAtEar(false)
+    }
+  }
+
+  private fun sleepAtEar(on: Boolean) {
+    val lock = earLock ?: return
+    // Whoever still has the phone at the ear as a call ends would press what comes up then.
+    if (on) lock.acquire() else lock.release(PowerManager.RELEASE_FLAG_WAIT_FOR_NO_PROXIMITY)
   }
 
   /** Without a screen there is nothing to do. */
