@@ -65,6 +65,8 @@ async function reload(player: VideoPlayer, source: VideoSource) {
   set(player, { currentTime });
 }
 
+const leaveFullScreen = (view: VideoView | null) => void view?.exitFullscreen().catch(() => undefined);
+
 const Poster = ({ uri }: { uri?: string | null }) =>
   uri ? <Image source={{ uri }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null;
 
@@ -182,12 +184,17 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     props.onEnd?.();
   });
 
+  useEffect(() => {
+    // It would hide what has opened over this screen. On Android a call would ring there unheard, too.
+    if (fullScreen && covered) leaveFullScreen(view.current);
+  }, [fullScreen, covered]);
+
   useImperativeHandle(
     ref,
     () => ({
       seek: (seconds) => set(player, { currentTime: seconds }),
       enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
-      leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
+      leaveFullScreen: () => leaveFullScreen(view.current),
     }),
     [player],
   );

@@ -119,6 +119,13 @@ test('a reel that is posted during a call leads home only after it', async () =>
 
 const url = 'https://plendi.example/long.mp4';
 
+test('a call that comes during a video in full screen is seen and heard', async () => {
+  const phone = await openApp();
+  await phone.open('VideoDetails', { video: { _id: '1', title: 'Dunes', url } });
+  await phone.press('Full screen');
+  await rings(phone);
+});
+
 test('a video that the phone has paused shows it, or plays on silently; one that was cut off goes on from there', async () => {
   const phone = await openApp();
   const playing = () => expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true }]);
