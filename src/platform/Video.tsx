@@ -40,11 +40,11 @@ export interface VideoProps {
   onBuffer?: (waiting: boolean) => void;
   /** Every 250 ms while it plays, and once more at the very end. */
   onProgress?: (progress: VideoProgress) => void;
-  /** Not with `repeat`. */
+  /** Not with `repeat`. Whoever is told pauses it or lets it go. */
   onEnd?: () => void;
   /** To pause it and play it again is another try, from where it stood. */
   onError?: () => void;
-  /** Android has paused it, for a call that rings or another app's sound. Without this it plays on, but silently. */
+  /** The phone has paused it, for a call that rings, another app's sound or missing headphones. Without this it plays on silently. */
   onPause?: () => void;
   /** Full screen has its own buttons: `playing` says how they left the video. Android counts it as leaving the app. */
   onFullScreen?: (shown: boolean, playing: boolean) => void;
@@ -141,14 +141,14 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
 
   const goOn = useEffectEvent(() => {
     // It may only wait for data, and behind other apps it rests.
-    if (player.playing || player.status !== 'readyToPlay' || AppState.currentState !== 'active') return;
+    if (player.playing || player.status !== 'readyToPlay' || AppState.currentState === 'background') return;
     if (props.onPause) return props.onPause();
     set(player, { muted: true });
     player.play();
   });
-  const plays = !paused && !covered && !controls && !fullScreen;
+  const plays = !paused && !covered && !controls && !fullScreen && !silence;
   useEffect(() => {
-    if (!android || !plays) return;
+    if (!plays) return;
     // It may have gone on silently before.
     set(player, { muted });
     let wait: ReturnType<typeof setTimeout>;
