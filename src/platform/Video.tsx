@@ -5,6 +5,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useSt
 import { AppState, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLayer } from './layers';
 import { useMicrophone } from './microphone';
+import { phoneSound } from './phoneSound';
 import { useCovered } from './useCovered';
 
 const android = Platform.OS === 'android';
@@ -162,6 +163,8 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
       listener.remove();
     };
   }, [player, plays, muted]);
+
+  useEffect(() => phoneSound.onHeadphonesGone(() => player.muted || player.pause()), [player]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') {

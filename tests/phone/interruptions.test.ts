@@ -128,6 +128,7 @@ test('a call that comes during a video in full screen is seen and heard', async 
 
 test.each([
   ['Android', false, 'soundElsewhere'],
+  ['an Android phone without its headphones', false, 'unplug'],
   ['an iPhone', true, 'soundElsewhere'],
 ])(
   'a video that %s has paused shows it, or plays on silently; one that was cut off goes on from there',

@@ -1,4 +1,5 @@
-import { controls, record } from '../android/bridge';
+import { controls, ios, record } from '../android/bridge';
+import { onLeave, onReturn } from '../android/life';
 import { expoModule, SharedObject } from '../android/modules';
 
 const players = [];
@@ -18,7 +19,8 @@ class AudioPlayer extends SharedObject {
 
   tell(status) {
     const { currentTime, playing } = this;
-    this.emit('playbackStatusUpdate', { isLoaded: true, duration: 12, currentTime, playing, error: null, ...status });
+    const state = { isLoaded: true, currentTime, playing, timeControlStatus: playing ? 'playing' : 'paused' };
+    this.emit('playbackStatusUpdate', { ...state, duration: 12, error: null, ...status });
   }
 
   setPlaying(playing) {
@@ -57,6 +59,20 @@ async function setAudioModeAsync(mode) {
 expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync });
 
 const open = (all) => all.filter((one) => !one.released);
+
+const rest = () => {
+  const playing = open(players).filter((player) => player.playing);
+  playing.forEach((player) => player.pause());
+  return playing;
+};
+
+// AudioModule.kt and AudioModule.swift let it play on when the user is back.
+let resting = [];
+onLeave(() => (resting = rest()));
+onReturn(() => open(resting.splice(0)).forEach((player) => player.play()));
+
+/** AudioModule.swift hears of it by itself. */
+if (ios) controls.unplug = rest;
 
 controls.sounds = () =>
   open(players).map(({ uri, playing, loop, volume, currentTime }) => ({ uri, playing, loop, volume, currentTime }));
