@@ -28,6 +28,9 @@ async function setMode(allowsRecording: boolean) {
   await setAudioModeAsync({ allowsRecording, playsInSilentMode: true, interruptionMode: 'doNotMix' });
 }
 
+/** After a recording or the camera an iPhone plays through the earpiece until it is told otherwise. */
+export const playAloud = () => step(() => setMode(false)).catch(() => undefined);
+
 const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };
 
 async function startRecorder() {
@@ -46,7 +49,7 @@ async function startRecorder() {
 /** Speaker and microphone themselves. Only `sound.ts` uses them, which sees that one sound runs at a time. */
 export const audio = {
   load({ source, loop, volume, startAt, onReady, onProgress, onPause, onEnd }: Track) {
-    const mode = step(() => setMode(false)).catch(() => undefined);
+    const mode = playAloud();
     // Else iOS ends the app's whole audio session at a pause, and with it a call that was just answered.
     const player = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
     Object.assign(player, { loop, volume });
