@@ -1,4 +1,4 @@
-import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync } from 'expo-audio';
+import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
 import { AppState, Platform } from 'react-native';
 import { keepAwake } from './awake';
 import type { LocalFile } from './filePart';
@@ -31,6 +31,13 @@ async function setMode(allowsRecording: boolean) {
 /** After a recording or the camera an iPhone plays through the earpiece until it is told otherwise. */
 export const playAloud = () => step(() => setMode(false)).catch(() => undefined);
 
+let players = 0;
+
+/** An iPhone's other apps play on only then. It silences this one, too, whose videos wait until a recording is over. */
+async function giveSoundBack() {
+  if (Platform.OS === 'ios' && !players && !useMicrophone.getState().call) await setIsAudioActiveAsync(false);
+}
+
 const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };
 
 async function startRecorder() {
@@ -53,6 +60,7 @@ export const audio = {
     // Else iOS ends the app's whole audio session at a pause, and with it a call that was just answered.
     const player = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
     Object.assign(player, { loop, volume });
+    players++;
     let loaded = false;
     let wait: ReturnType<typeof setTimeout>;
     // Leaving the app pauses it, too, until the user is back, and the app hears of that a moment later.
@@ -75,6 +83,7 @@ export const audio = {
       },
       pause: () => player.pause(),
       release() {
+        players--;
         clearTimeout(wait);
         listener.remove();
         player.pause();
@@ -96,6 +105,7 @@ export const audio = {
         phoneSound.silenceOthers(false);
         // During a phone call it is refused, which mustn't cost what was recorded.
         return setMode(false)
+          .then(giveSoundBack)
           .catch(() => undefined)
           .finally(() => useMicrophone.setState({ recording: false }));
       }

@@ -1,4 +1,4 @@
-import { controls, ios, record } from '../android/bridge';
+import { controls, fault, ios, record } from '../android/bridge';
 import { onLeave, onReturn } from '../android/life';
 import { expoModule, SharedObject } from '../android/modules';
 
@@ -56,7 +56,14 @@ async function setAudioModeAsync(mode) {
   record('setAudioModeAsync', mode);
 }
 
-expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync });
+/** On an iPhone it ends whatever the app plays, and on Android no sound begins any more. */
+async function setIsAudioActiveAsync(active) {
+  const heard = [...controls.sounds(), ...controls.videos()].some(({ playing, muted }) => playing && !muted);
+  if (!ios || heard || controls.rtc()) fault('The app has cut off its own sound');
+  record('setIsAudioActiveAsync', active);
+}
+
+expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync, setIsAudioActiveAsync });
 
 const open = (all) => all.filter((one) => !one.released);
 
