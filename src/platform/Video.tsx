@@ -5,6 +5,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useSt
 import { AppState, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLayer } from './layers';
 import { useMicrophone } from './microphone';
+import { phoneSound } from './phoneSound';
 import { useCovered } from './useCovered';
 
 const android = Platform.OS === 'android';
@@ -40,11 +41,11 @@ export interface VideoProps {
   onBuffer?: (waiting: boolean) => void;
   /** Every 250 ms while it plays, and once more at the very end. */
   onProgress?: (progress: VideoProgress) => void;
-  /** Not with `repeat`. */
+  /** Not with `repeat`. Whoever is told pauses it or lets it go. */
   onEnd?: () => void;
   /** To pause it and play it again is another try, from where it stood. */
   onError?: () => void;
-  /** Android has paused it, for a call that rings or another app's sound. Without this it plays on, but silently. */
+  /** The phone has paused it, for a call that rings, another app's sound or missing headphones. Without this it plays on silently. */
   onPause?: () => void;
   /** Full screen has its own buttons: `playing` says how they left the video. Android counts it as leaving the app. */
   onFullScreen?: (shown: boolean, playing: boolean) => void;
@@ -64,6 +65,8 @@ async function reload(player: VideoPlayer, source: VideoSource) {
   await player.replaceAsync(source);
   set(player, { currentTime });
 }
+
+const leaveFullScreen = (view: VideoView | null) => void view?.exitFullscreen().catch(() => undefined);
 
 const Poster = ({ uri }: { uri?: string | null }) =>
   uri ? <Image source={{ uri }} contentFit="cover" pointerEvents="none" style={StyleSheet.absoluteFill} /> : null;
@@ -139,14 +142,14 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
 
   const goOn = useEffectEvent(() => {
     // It may only wait for data, and behind other apps it rests.
-    if (player.playing || player.status !== 'readyToPlay' || AppState.currentState !== 'active') return;
+    if (player.playing || player.status !== 'readyToPlay' || AppState.currentState === 'background') return;
     if (props.onPause) return props.onPause();
     set(player, { muted: true });
     player.play();
   });
-  const plays = !paused && !covered && !controls && !fullScreen;
+  const plays = !paused && !covered && !controls && !fullScreen && !silence;
   useEffect(() => {
-    if (!android || !plays) return;
+    if (!plays) return;
     // It may have gone on silently before.
     set(player, { muted });
     let wait: ReturnType<typeof setTimeout>;
@@ -160,6 +163,8 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
       listener.remove();
     };
   }, [player, plays, muted]);
+
+  useEffect(() => phoneSound.onHeadphonesGone(() => player.muted || player.pause()), [player]);
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') {
@@ -182,12 +187,17 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     props.onEnd?.();
   });
 
+  useEffect(() => {
+    // It would hide what has opened over this screen. On Android a call would ring there unheard, too.
+    if (fullScreen && covered) leaveFullScreen(view.current);
+  }, [fullScreen, covered]);
+
   useImperativeHandle(
     ref,
     () => ({
       seek: (seconds) => set(player, { currentTime: seconds }),
       enterFullScreen: () => void view.current?.enterFullscreen().catch(() => undefined),
-      leaveFullScreen: () => void view.current?.exitFullscreen().catch(() => undefined),
+      leaveFullScreen: () => leaveFullScreen(view.current),
     }),
     [player],
   );

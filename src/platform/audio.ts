@@ -1,9 +1,10 @@
-import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync } from 'expo-audio';
-import { Platform } from 'react-native';
+import { AudioModule, createAudioPlayer, RecordingPresets, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
+import { AppState, Platform } from 'react-native';
 import { keepAwake } from './awake';
 import type { LocalFile } from './filePart';
 import { inTurn } from './inTurn';
 import { useMicrophone } from './microphone';
+import { phoneSound } from './phoneSound';
 
 export interface Track {
   /** An address, or a sound file of the app. */
@@ -13,6 +14,8 @@ export interface Track {
   startAt: number;
   onReady: () => void;
   onProgress: (seconds: number, length: number) => void;
+  /** It has stood still for a moment with the app in front, whoever has paused it. */
+  onPause: () => void;
   onEnd: (why: 'finished' | 'failed') => void;
 }
 
@@ -23,6 +26,16 @@ async function setMode(allowsRecording: boolean) {
   // A call has set the phone's sound for itself: it would lose the microphone, or turn loud.
   if (useMicrophone.getState().call) return;
   await setAudioModeAsync({ allowsRecording, playsInSilentMode: true, interruptionMode: 'doNotMix' });
+}
+
+/** After a recording or the camera an iPhone plays through the earpiece until it is told otherwise. */
+export const playAloud = () => step(() => setMode(false)).catch(() => undefined);
+
+let players = 0;
+
+/** An iPhone's other apps play on only then. It silences this one, too, whose videos wait until a recording is over. */
+async function giveSoundBack() {
+  if (Platform.OS === 'ios' && !players && !useMicrophone.getState().call) await setIsAudioActiveAsync(false);
 }
 
 const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };
@@ -42,24 +55,36 @@ async function startRecorder() {
 
 /** Speaker and microphone themselves. Only `sound.ts` uses them, which sees that one sound runs at a time. */
 export const audio = {
-  load({ source, loop, volume, startAt, onReady, onProgress, onEnd }: Track) {
-    const mode = step(() => setMode(false)).catch(() => undefined);
+  load({ source, loop, volume, startAt, onReady, onProgress, onPause, onEnd }: Track) {
+    const mode = playAloud();
     // Else iOS ends the app's whole audio session at a pause, and with it a call that was just answered.
     const player = createAudioPlayer(source, { updateInterval: 250, keepAudioSessionActive: true });
     Object.assign(player, { loop, volume });
+    players++;
     let loaded = false;
+    let wait: ReturnType<typeof setTimeout>;
+    // Leaving the app pauses it, too, until the user is back, and the app hears of that a moment later.
+    const paused = () => AppState.currentState === 'background' || onPause();
     const listener = player.addListener('playbackStatusUpdate', (status) => {
+      clearTimeout(wait);
       if (status.error) return onEnd('failed');
       if (status.didJustFinish && !loop) return onEnd('finished');
       if (status.playing) onProgress(status.currentTime, status.duration);
+      else if (status.timeControlStatus === 'paused') wait = setTimeout(paused, 500);
       if (loaded || !status.isLoaded) return;
       loaded = true;
       Promise.all([mode, startAt && player.seekTo(startAt)]).then(onReady, () => onEnd('failed'));
     });
     return {
-      play: () => player.play(),
+      play() {
+        // To begin can take as long, and isn't a pause.
+        clearTimeout(wait);
+        player.play();
+      },
       pause: () => player.pause(),
       release() {
+        players--;
+        clearTimeout(wait);
         listener.remove();
         player.pause();
         player.remove();
@@ -73,11 +98,14 @@ export const audio = {
     step(async () => {
       if (useMicrophone.getState().call) throw new Error('A call has the microphone');
       useMicrophone.setState({ recording: true });
+      phoneSound.silenceOthers(true);
       const letSleep = keepAwake();
       function release() {
         letSleep();
+        phoneSound.silenceOthers(false);
         // During a phone call it is refused, which mustn't cost what was recorded.
         return setMode(false)
+          .then(giveSoundBack)
           .catch(() => undefined)
           .finally(() => useMicrophone.setState({ recording: false }));
       }

@@ -2,6 +2,7 @@ import ringtone from '../../assets/ringtone.wav';
 import { audio } from './audio';
 import type { LocalFile } from './filePart';
 import { permissions } from './permissions';
+import { phoneSound } from './phoneSound';
 
 export interface PlayOptions {
   loop?: boolean;
@@ -17,7 +18,7 @@ export interface PlayOptions {
   onReady?: () => void;
   /** A few times a second; `length` is 0 where it isn't known. */
   onProgress?: (seconds: number, length: number) => void;
-  /** Told once, and not after `close`. "replaced": another sound or a recording began. */
+  /** Told once, and not after `close`. "replaced": another sound or a recording began, or the phone has stopped it. */
   onEnd?: (why: 'finished' | 'failed' | 'replaced') => void;
 }
 
@@ -54,6 +55,7 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
   function close() {
     if (state === 'closed') return;
     state = 'closed';
+    stopListening();
     player.release();
   }
 
@@ -80,9 +82,14 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
       options.onReady?.();
     },
     onProgress: (seconds, length) => state === 'ready' && onProgress?.(seconds, length),
+    // A loop goes with what is on the screen, and plays on when the phone lets it.
+    onPause: () => state === 'ready' && !paused && !loop && end('replaced'),
     onEnd: end,
   });
-  if (!options.overlaps) takeOver(() => end('replaced'));
+  const replaced = () => end('replaced');
+  // A call may be heard by everybody.
+  const stopListening = source === ringtone ? () => undefined : phoneSound.onHeadphonesGone(replaced);
+  if (!options.overlaps) takeOver(replaced);
   return { pause: () => setPaused(true), resume: () => setPaused(false), close };
 }
 

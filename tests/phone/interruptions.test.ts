@@ -119,26 +119,40 @@ test('a reel that is posted during a call leads home only after it', async () =>
 
 const url = 'https://plendi.example/long.mp4';
 
-test('a video that the phone has paused shows it, or plays on silently; one that was cut off goes on from there', async () => {
+test('a call that comes during a video in full screen is seen and heard', async () => {
   const phone = await openApp();
-  const playing = () => expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true }]);
   await phone.open('VideoDetails', { video: { _id: '1', title: 'Dunes', url } });
-  await playing();
-  phone.ask('leave');
-  phone.ask('enter');
-  await playing();
-  phone.ask('soundElsewhere');
-  await phone.press('Play');
-  await playing();
-  phone.ask('breakVideos', 4);
-  await phone.press('Play');
-  await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, currentTime: 4 }]);
-
-  await phone.draw('platform/Video', 'Video', { source: { uri: url } });
-  await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
-  phone.ask('soundElsewhere');
-  await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, muted: true }]);
+  await phone.press('Full screen');
+  await rings(phone);
 });
+
+test.each([
+  ['Android', false, 'soundElsewhere'],
+  ['an Android phone without its headphones', false, 'unplug'],
+  ['an iPhone', true, 'soundElsewhere'],
+])(
+  'a video that %s has paused shows it, or plays on silently; one that was cut off goes on from there',
+  async (_, ios, interrupt) => {
+    const phone = await openApp({ ios });
+    const playing = () => expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true }]);
+    await phone.open('VideoDetails', { video: { _id: '1', title: 'Dunes', url } });
+    await playing();
+    phone.ask('leave');
+    phone.ask('enter');
+    await playing();
+    phone.ask(interrupt);
+    await phone.press('Play');
+    await playing();
+    phone.ask('breakVideos', 4);
+    await phone.press('Play');
+    await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, currentTime: 4 }]);
+
+    await phone.draw('platform/Video', 'Video', { source: { uri: url } });
+    await expect.poll(() => heard(phone, 'videos'), patience).toHaveLength(1);
+    phone.ask(interrupt);
+    await expect.poll(() => phone.ask('videos'), patience).toMatchObject([{ playing: true, muted: true }]);
+  },
+);
 
 test('the timeline’s reel is loaded once, and plays on after another screen and another app', async () => {
   const phone = await openApp();

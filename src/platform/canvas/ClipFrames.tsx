@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { type SharedValue, useFrameCallback, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { playAloud } from '../audio';
 import { files } from '../files';
 import type { Frame } from './paint';
 import type { CanvasProps } from './scene';
@@ -62,6 +63,8 @@ export function ClipFrames({ address, frame, paused = false, muted, onReady, onE
   useEffect(() => {
     if (!video) return;
     video.setVolume(muted ? 0 : 1);
+    // Unlike the app's other players this one leaves the phone's sound as the camera has set it.
+    if (!android && !paused && !muted) void playAloud();
     if (paused) video.pause();
     else video.play();
     // On iOS a clip that has never played has a frame only after a seek.

@@ -1,4 +1,5 @@
-import { controls, record } from '../android/bridge';
+import { controls, fault, ios, record } from '../android/bridge';
+import { onLeave, onReturn } from '../android/life';
 import { expoModule, SharedObject } from '../android/modules';
 
 const players = [];
@@ -18,7 +19,8 @@ class AudioPlayer extends SharedObject {
 
   tell(status) {
     const { currentTime, playing } = this;
-    this.emit('playbackStatusUpdate', { isLoaded: true, duration: 12, currentTime, playing, error: null, ...status });
+    const state = { isLoaded: true, currentTime, playing, timeControlStatus: playing ? 'playing' : 'paused' };
+    this.emit('playbackStatusUpdate', { ...state, duration: 12, error: null, ...status });
   }
 
   setPlaying(playing) {
@@ -54,9 +56,30 @@ async function setAudioModeAsync(mode) {
   record('setAudioModeAsync', mode);
 }
 
-expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync });
+/** On an iPhone it ends whatever the app plays, and on Android no sound begins any more. */
+async function setIsAudioActiveAsync(active) {
+  const heard = [...controls.sounds(), ...controls.videos()].some(({ playing, muted }) => playing && !muted);
+  if (!ios || heard || controls.rtc()) fault('The app has cut off its own sound');
+  record('setIsAudioActiveAsync', active);
+}
+
+expoModule('ExpoAudio', { AudioPlayer, AudioRecorder, setAudioModeAsync, setIsAudioActiveAsync });
 
 const open = (all) => all.filter((one) => !one.released);
+
+const rest = () => {
+  const playing = open(players).filter((player) => player.playing);
+  playing.forEach((player) => player.pause());
+  return playing;
+};
+
+// AudioModule.kt and AudioModule.swift let it play on when the user is back.
+let resting = [];
+onLeave(() => (resting = rest()));
+onReturn(() => open(resting.splice(0)).forEach((player) => player.play()));
+
+/** AudioModule.swift hears of it by itself. */
+if (ios) controls.unplug = rest;
 
 controls.sounds = () =>
   open(players).map(({ uri, playing, loop, volume, currentTime }) => ({ uri, playing, loop, volume, currentTime }));
