@@ -6,5 +6,7 @@ export const fold = (text: string) =>
     .normalize('NFD')
     // Accents, the dot below Hindi letters, and Arabic's hamza, vowel signs and stretching stroke.
     .replace(/[\u0300-\u036f\u093c\u0640\u064b-\u0655\u0670]/g, '')
-    .replace(/ة/g, 'ه')
-    .replace(/ى/g, 'ي');
+    // Urdu and Persian keyboards have a he, a ye and a kaf of their own.
+    .replace(/[ةہ]/g, 'ه')
+    .replace(/[ىی]/g, 'ي')
+    .replace(/ک/g, 'ك');

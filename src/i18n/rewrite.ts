@@ -1,5 +1,5 @@
 import { Text, TextInput, View } from 'react-native';
-import { rewriteElements } from '#/core/element/elements';
+import { rewriteElements, setPlatformStyles } from '#/core/element/elements';
 import { direction } from '#/platform/direction';
 import { onLanguage, tr } from './t';
 
@@ -86,3 +86,5 @@ const turn = rewriteElements(localiseProps, isRTL);
 
 // English needs no rewriting, unless it is shown for a while where lines begin on the right.
 onLanguage((code) => turn(isRTL || code !== 'en'));
+
+setPlatformStyles(direction.styles);

@@ -26,6 +26,7 @@ export const direction: typeof phone = {
   isRTL,
   root: isRTL ? { dir: 'rtl' } : {},
   scrollX: (fromLeft, range) => (isRTL ? fromLeft - range : fromLeft),
+  styles: {},
   async restart(rtl) {
     localStorage.setItem(DIRECTION, rtl ? 'rtl' : 'ltr');
     location.reload();

@@ -52,7 +52,8 @@ export function PostText({ draft, change, compact }: PostTextProps) {
             ? [styles.centred, { fontSize: Math.max(22, size), color: fixedColor(color) }]
             : [
                 styles.plain,
-                { fontSize: Math.max(18, size), color: color === WHITE ? D.text : color, textAlign: align },
+                { fontSize: Math.max(18, size), color: color === WHITE ? D.text : color },
+                align && { textAlign: align },
               ],
           compact && styles.compact,
         ]}

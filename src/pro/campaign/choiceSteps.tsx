@@ -194,6 +194,6 @@ export function DurationStep({ draft, change }: Wizard) {
 const styles = StyleSheet.create({
   apart: { marginTop: D.space.sm },
   amountRow: { paddingHorizontal: D.space.lg, borderWidth: 1, borderColor: D.divider, borderRadius: D.radius.lg },
-  amount: { flex: 1, minWidth: 0, height: 72, padding: 0 },
+  amount: { flex: 1, minWidth: 0, height: 72, padding: 0, textAlign: 'left' },
   unit: { ...D.font.title, color: D.textSecondary },
 });

@@ -63,7 +63,13 @@ export function Field({
               setFocused(false);
               onBlur?.(event);
             }}
-            style={[styles.input, { color: colors.text }, password && styles.besideEye, style]}
+            style={[
+              styles.input,
+              { color: colors.text },
+              !!prefix && styles.besidePrefix,
+              password && styles.besideEye,
+              style,
+            ]}
           />
         </View>
         {password ? (
@@ -94,6 +100,7 @@ const styles = StyleSheet.create({
   prefix: { fontSize: 16, ...below },
   // As high as the frame, so that a press on the label is one on the text.
   input: { flex: 1, minHeight: 56, fontSize: 16, paddingHorizontal: 0, ...below, minWidth: 0 },
+  besidePrefix: { textAlign: 'left' },
   besideEye: { marginEnd: 36 },
   eye: { position: 'absolute', end: 14, top: 0, bottom: 0, justifyContent: 'center' },
 });

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   // As high as a field of one line: in a taller one it stays where the text begins.
   resting: { top: 0, height: 56, justifyContent: 'center' },
   raised: { top: 8 },
-  large: { fontSize: 16, textAlign: 'auto' },
+  large: { fontSize: 16 },
   small: { fontSize: 12 },
   errorRow: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6, paddingHorizontal: D.space.xs },
   error: { flex: 1, fontSize: 13, lineHeight: 18 },
