@@ -63,7 +63,12 @@ export function GroupEvents({ group }: { group: DodovuGroup }) {
       ))}
       {end()}
       {draft ? (
-        <EventForm first={draft} busy={busy} onSave={(edited) => void save(edited, closeForm)} onClose={closeForm} />
+        <EventForm
+          event={draft}
+          busy={busy}
+          onSave={(edits) => void save(draft, edits, closeForm)}
+          onClose={closeForm}
+        />
       ) : null}
     </>
   );

@@ -103,6 +103,37 @@ test('a rule that the server took is not offered again; deleting the edited rule
   await expect.poll(() => group.rules.map(({ title }) => title)).toEqual(['Third', 'Second']);
 });
 
+test('what another admin has changed meanwhile stays, and shows after a save or a refusal', async () => {
+  await open('Settings');
+  group.description = 'We meet at ten';
+  group.rules.push({ _id: 'Third', title: 'Third', description: '' });
+  await type('Name', 'Night Birds ');
+  await press('Save');
+  await screen.findByDisplayValue('We meet at ten');
+  expect(group).toMatchObject({ name: 'Night Birds', description: 'We meet at ten' });
+
+  const moveFirst = () => fireEvent.click(screen.getAllByLabelText('Move rule down')[0]);
+  moveFirst();
+  await answer('Could not reorder', 'OK');
+  await screen.findByText('Third');
+  await expect.poll(() => screen.getAllByLabelText('Move rule down')[0].getAttribute('aria-disabled')).toBeNull();
+  moveFirst();
+  await expect.poll(() => group.rules.map(({ title }) => title)).toEqual(['Second', 'First', 'Third']);
+});
+
+test('an event that is edited keeps the time that others of the staff have given it meanwhile', async () => {
+  const event = { _id: 'event', title: 'Full moon', description: '', location: '', link: '', isOnline: false };
+  group.events = [{ ...event, startsAt: Date.now() + 1e8, answers: new Map() }];
+  await openApp('GroupScreen', { groupId: group._id, tab: 'events' });
+  await press('Edit');
+  const startsAt = Date.now() + 2e8;
+  Object.assign(group.events[0], { startsAt });
+  await type('Location', 'On the roof');
+  await press('Save event');
+  await screen.findByText('On the roof');
+  expect(group.events[0]).toMatchObject({ ...event, location: 'On the roof', startsAt });
+});
+
 test('who hands the group over stays an admin, and can do nothing to the new owner', async () => {
   await open('Members');
   await press(omar.name);
