@@ -1,15 +1,16 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { addMember } from '../../../../localserver/groups/members';
 import { blankGroup, type Group, groups } from '../../../../localserver/groups/model';
 import { openApp, press, type } from '#tests/app';
+import { rest } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
 const { world } = server;
-const [layla, omar, noura] = world.people;
+const [layla, omar, noura, aarav] = world.people;
 let group: Group;
 let path: string;
 
@@ -48,9 +49,27 @@ test('no reload brings back a card under review; a failed review does, also when
   expect(screen.queryByText('I never sleep')).toBeNull();
   release();
   await answer('Could not update', 'OK');
+  await rest();
   await press('Approve');
   await expect.poll(() => group.members.has(noura._id)).toBe(true);
   expect(screen.queryByText('I never sleep')).toBeNull();
+});
+
+test('a double tap on "Decline" answers one person', async () => {
+  group.requests.set(aarav._id, { _id: 'another', note: 'Nor do I', at: Date.now() });
+  await open();
+  const answers = () => world.calls.filter(({ path: called }) => called.endsWith('/reject'));
+  const decline = () => fireEvent.click(screen.getAllByRole('button', { name: 'Decline' })[0]);
+  vi.useFakeTimers({ toFake: ['Date'] });
+  decline();
+  await expect.poll(() => screen.getAllByText('Decline')).toHaveLength(1);
+  decline();
+  vi.useRealTimers();
+  await rest();
+  expect(answers()).toHaveLength(1);
+  decline();
+  await screen.findByText('No member requests');
+  await expect.poll(() => group.requests.size).toBe(0);
 });
 
 test.each([
