@@ -86,6 +86,7 @@ test('privacy that failed to load is not shown as public, and a refused change g
   await press('Your posts');
   await press('No one');
   await expect.poll(() => [isOn('Private account'), layla.privacy]).toEqual([false, 'custom']);
+  expect(screen.queryByText(/^Anyone can see your posts/)).toBeNull();
 });
 
 test('a request whose answer is refused comes back to its place', async () => {
