@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { openNotification } from '#/core/notifications/open';
+import { eventOf } from '#/core/notifications/records';
 import { usePopups } from '#/core/tell';
 import { addMember } from '../../../../localserver/groups/members';
 import { blankGroup, type Group, groups } from '../../../../localserver/groups/model';
@@ -53,6 +55,13 @@ test('no reload brings back a card under review; a failed review does, also when
   await press('Approve');
   await expect.poll(() => group.members.has(noura._id)).toBe(true);
   expect(screen.queryByText('I never sleep')).toBeNull();
+});
+
+test('a notification about a request shows it, also where the group’s requests are open already', async () => {
+  await open('Members');
+  group.requests.set(aarav._id, { _id: 'another', note: 'Nor do I', at: Date.now() });
+  await openNotification(eventOf({ type: 'group_request', groupId: group._id }), layla._id);
+  await screen.findByText('Nor do I');
 });
 
 test('a double tap on "Decline" answers one person', async () => {
