@@ -20,3 +20,10 @@ export const queryClient = new QueryClient({
 });
 
 onUserChange(() => queryClient.clear());
+
+/** Loads anew what the screen with this key shows; `useServerData` notes for which one it loads. */
+export const reloadScreen = (key: string) =>
+  queryClient.refetchQueries({
+    type: 'active',
+    predicate: ({ observers }) => observers.some(({ options }) => options.meta?.screen === key),
+  });

@@ -64,13 +64,18 @@ test('later pages are added without repeats, one at a time, until there are no m
   expect(waiting).toHaveLength(0);
 });
 
-test('after rows were removed, the last page is asked for again: others have moved up into it', async () => {
+test.each([
+  ['ab', 2, ['c', 'd', 'e', 'f']],
+  ['abc', 1, ['d', 'e']],
+])('after %s were removed, page %i is asked for: others have moved up into it', async (removed, page, rows) => {
   const list = await openList();
-  await act(async () => ['a', 'b'].forEach(list.current.remove));
+  act(() => list.current.more());
+  await answer({ rows: ['c', 'd'], next: 3 });
+  await act(async () => [...removed].forEach(list.current.remove));
   await act(async () => list.current.more());
-  expect(asked).toBe(1);
-  await answer({ rows: ['c', 'd'], next: 2 });
-  await waitFor(() => expect(list.current.rows).toEqual(['c', 'd']));
+  expect(asked).toBe(page);
+  await answer({ rows: rows.slice(-2), next: page + 1 });
+  await waitFor(() => expect(list.current.rows).toEqual(rows));
 });
 
 test('a page that brings nothing new is followed by the next one, but not for ever', async () => {

@@ -1,5 +1,6 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { hashKey, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { useUser } from './session/UserProvider';
 
 export interface ServerDataOptions<Data> {
@@ -48,6 +49,7 @@ export function useServerData<Data>({
 }: ServerDataOptions<Data>): ServerData<Data> {
   const { loading } = useUser();
   const client = useQueryClient();
+  const screen = use(NavigationRouteContext)?.key;
   const queryKey = useQueryKey(name);
   const key = hashKey(queryKey);
   // A pull belongs to the name it was made under, not to the next tab's.
@@ -57,6 +59,7 @@ export function useServerData<Data>({
     queryKey,
     queryFn: ({ signal }) => load(signal),
     enabled: enabled && !loading,
+    meta: { screen },
   });
   const failure = isFetching ? null : error;
 

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { group, id, maybeNumber, rowsOf, text } from '#/core/net/schemas';
+import { group, id, maybeNumber, rowsOf, text, typed } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { getSingleUser } from '#/core/session/users';
 import { appStore } from '#/core/store';
@@ -10,8 +10,8 @@ const SavedAddress = v.object({
   _id: id,
   name: text,
   location: text,
-  houseNumber: text,
-  mobile: text,
+  houseNumber: typed,
+  mobile: typed,
   instructions: text,
   latitude: maybeNumber,
   longitude: maybeNumber,

@@ -19,3 +19,6 @@ export const takesPlace = (press: () => unknown) => () => {
   // Also by a clock that was set back meanwhile.
   if (Math.abs(Date.now() - gaveWay) > DOUBLE_TAP) press();
 };
+
+/** The press of a button that goes together with its row: the next row's comes to lie under the same finger. */
+export const dropsRow = (press: () => unknown) => takesPlace(givesWay(press));

@@ -6,6 +6,7 @@ import { apiPath } from '#/core/net/apiPath';
 import { HttpError, isDropped } from '#/core/net/http';
 import { flag, number, text } from '#/core/net/schemas';
 import { mayTakeEngine } from '#/core/onAir';
+import { reloadScreen } from '#/core/query';
 import { alert } from '#/core/tell';
 import { secureScreen } from '#/platform/secureScreen';
 import { type Destination, notificationDestination } from './destination';
@@ -42,6 +43,8 @@ function show({ name, params }: Destination) {
     top?.name === name &&
     Object.entries(params ?? {}).every(([key, value]) => typeof value !== 'string' || there[key] === value);
   navigationRef.dispatch(open ? CommonActions.navigate(name, params) : StackActions.push(name, params));
+  // It was there already, and may have loaded before what it is opened for had happened.
+  if (top && navigationRef.getCurrentRoute()?.key === top.key) void reloadScreen(top.key);
 }
 
 /** Nothing is opened for somebody who has signed out meanwhile. */

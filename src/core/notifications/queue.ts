@@ -1,3 +1,4 @@
+import { SIGN_IN_ROUTES } from '#/core/navigation/home';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
@@ -9,8 +10,6 @@ import { eventOf, type PushData, readPush } from './records';
 const KEY = 'pending-notification-open';
 /** The phone may report one press in two ways. */
 const SAME_PRESS = 3000;
-
-const signInRoutes = ['FirstScreen', 'AuthScreen', 'OtpScreen', 'Signupwithmobile'];
 
 // Taking an open out must not remove a newer one that is just being written.
 const withQueue = inTurn();
@@ -50,7 +49,7 @@ export const flushNotificationOpen = () => opening(openWaiting).catch(() => unde
 
 async function openWaiting() {
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
-  if (!route || signInRoutes.includes(route) || !(await storage.get(KEY))) return;
+  if (!route || SIGN_IN_ROUTES.has(route) || !(await storage.get(KEY))) return;
   const me = (await storedUser())?._id;
   if (!me) return;
   const data = await take();

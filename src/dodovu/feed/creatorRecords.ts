@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text, typed } from '#/core/net/schemas';
 
 export const CreatorAccount = v.object({
   professional: flag,
@@ -7,7 +7,7 @@ export const CreatorAccount = v.object({
   /** "personal", "creator" or "business". */
   accountType: v.fallback(v.pipe(v.string(), v.nonEmpty()), 'personal'),
   /** Kept after a switch back to personal: a profile shows it only while `professional`. */
-  creatorProfile: group({ category: text, contactEmail: text, contactPhone: text, website: text }),
+  creatorProfile: group({ category: text, contactEmail: text, contactPhone: typed, website: text }),
 });
 export type CreatorAccount = v.InferOutput<typeof CreatorAccount>;
 export type CreatorProfile = CreatorAccount['creatorProfile'];

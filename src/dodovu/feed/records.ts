@@ -109,6 +109,9 @@ export const Reactions = v.object({
   myReaction: v.fallback(v.nullable(v.string()), null),
 });
 
+/** When a post was published. Only a missing time means just now: one that can't be read is none. */
+export const publishedAt = v.optional(v.fallback(v.nullable(v.string()), null));
+
 /** What a post carries in the same form wherever it comes from. */
 export const postDetails = {
   feeling: maybe(v.looseObject({ label: maybeText, emoji: maybeText })),
@@ -153,7 +156,7 @@ export const Post: v.GenericSchema<unknown, DodovuPost> = v.looseObject({
   media: rowsOf(Medium),
   username: maybe(v.union([v.string(), v.looseObject({ ...Person.entries, _id: text })])),
   userInfo: maybe(v.looseObject({ userid: maybeText, name: personName, image: maybeText, verifiedBadge: flag })),
-  xtime: maybe(v.nullable(v.string())),
+  xtime: publishedAt,
   likes: count,
   comments: count,
   shares: count,

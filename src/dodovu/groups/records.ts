@@ -87,6 +87,11 @@ export interface GroupPost extends DodovuPost {
 const RsvpStatus = v.picklist(['going', 'interested', 'not_going']);
 export type RsvpStatus = v.InferOutput<typeof RsvpStatus>;
 
+const time = v.pipe(
+  v.string(),
+  v.check((sent) => !Number.isNaN(Date.parse(sent))),
+);
+
 /** Loose: an edited event is sent back whole. */
 export const GroupEvent = v.looseObject({
   _id: id,
@@ -95,11 +100,8 @@ export const GroupEvent = v.looseObject({
   location: text,
   link: text,
   isOnline: flag,
-  startsAt: v.pipe(
-    v.string(),
-    v.check((time) => !Number.isNaN(Date.parse(time))),
-  ),
-  endsAt: v.fallback(v.nullable(v.string()), null),
+  startsAt: time,
+  endsAt: v.fallback(v.nullable(time), null),
   goingCount: number,
   interestedCount: number,
   status: maybeText,

@@ -58,7 +58,8 @@ test('what was changed on another phone since the wall was opened is not sent ba
   await openApp('MyWall');
   await screen.findByText(aarav.bio);
   const elsewhere = { email: 'aarav@elsewhere.example', bio: 'Back in Dubai' };
-  Object.assign(aarav, elsewhere);
+  // Older accounts have it as a number.
+  Object.assign(aarav, elsewhere, { mobileno: 971504445566 });
   world.answerNext('/apis/auth/getProfile', { status: 500 });
   await press('Edit profile');
   await press('Try again');
@@ -67,7 +68,7 @@ test('what was changed on another phone since the wall was opened is not sent ba
   await changePhoto();
   await expect.poll(() => aarav.image).not.toBe(image);
   await pressWhenReady('Update');
-  await expect.poll(() => aarav).toMatchObject({ ...elsewhere, name: 'Aarav M' });
+  await expect.poll(() => aarav).toMatchObject({ ...elsewhere, name: 'Aarav M', mobileno: '971504445566' });
 });
 
 test('privacy that failed to load is not shown as public, and a refused change goes back', async () => {
@@ -85,6 +86,7 @@ test('privacy that failed to load is not shown as public, and a refused change g
   await press('Your posts');
   await press('No one');
   await expect.poll(() => [isOn('Private account'), layla.privacy]).toEqual([false, 'custom']);
+  expect(screen.queryByText(/^Anyone can see your posts/)).toBeNull();
 });
 
 test('a request whose answer is refused comes back to its place', async () => {

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, id, maybe, maybeText, number, text } from '#/core/net/schemas';
+import { flag, id, maybe, maybeText, number, text, typed } from '#/core/net/schemas';
 import { personName } from '#/dodovu/feed/records';
 
 /** One person in any list of people. The last three come only where the list says how the viewer stands to them. */
@@ -18,7 +18,7 @@ export type PersonSummary = v.InferOutput<typeof PersonSummary>;
 /** What a business or a creator says about itself. */
 export const Professional = v.object({
   accountType: maybeText,
-  creatorProfile: maybe(v.object({ category: text, contactEmail: text, contactPhone: text, website: text })),
+  creatorProfile: maybe(v.object({ category: text, contactEmail: text, contactPhone: typed, website: text })),
 });
 export type Professional = v.InferOutput<typeof Professional>;
 
@@ -28,7 +28,7 @@ export const ProfileRecord = v.object({
   _id: id,
   name: text,
   email: text,
-  mobileno: text,
+  mobileno: typed,
   bio: text,
   image: text,
   verifiedBadge: flag,

@@ -42,7 +42,9 @@ export const OrderCard = ({ order, ...actions }: OrderActions & { order: OrderLi
               <UserText numberOfLines={2} style={D.font.body}>
                 {line.product.productname}
               </UserText>
-            ) : null}
+            ) : (
+              <Text style={D.font.body}>No longer available</Text>
+            )}
             <Text style={D.font.meta}>
               {`Qty: ${line.qty}`} | {plainMoney(line.price)}
             </Text>

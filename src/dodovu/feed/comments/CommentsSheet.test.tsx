@@ -1,5 +1,7 @@
 import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { openNotification } from '#/core/notifications/open';
+import { eventOf } from '#/core/notifications/records';
 import { queryClient } from '#/core/query';
 import type { Comment } from '../../../../localserver/feed/model';
 import { posts } from '../../../../localserver/feed/posts';
@@ -64,6 +66,17 @@ test('a comment is posted once, however often it is sent, and shows in the list 
   // The timeline beneath may have the same card.
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   await see('4 comments');
+});
+
+test('a notification about another comment shows it, and leaves what is being written', async () => {
+  const sheet = await openComments();
+  await sheet.findByText('3 comments');
+  const field = (await type('Write a comment...', 'Take me w')) as HTMLTextAreaElement;
+  const next = comment(omar, 'Tomorrow again');
+  post.comments.push(next);
+  await openNotification(eventOf({ type: 'comment', postId: post._id, commentId: next._id }), layla._id);
+  await sheet.findByText(next.message);
+  expect([field.isConnected, field.value]).toEqual([true, 'Take me w']);
 });
 
 test('a reply to a reply joins its thread; what was refused stays in the field', async () => {

@@ -38,13 +38,11 @@ export default function PostDetail({ route, navigation }: ScreenProps<'PostDetai
     if (post && !hidden) {
       return (
         <ScrollView keyboardShouldPersistTaps="handled">
-          {/* Pressed while the post is open already, a notification about another comment opens the comments again. */}
           <PostSection
-            key={commentId}
             post={post}
             navigation={navigation}
             userid={user?._id}
-            openComments={!!commentId}
+            openComments={commentId ? route.params : undefined}
             onPostDeleted={goBack}
           />
         </ScrollView>

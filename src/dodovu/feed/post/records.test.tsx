@@ -52,6 +52,7 @@ test("what can't be read of a post is missing, and the rest is there", () => {
     _id: 'p',
     videoTitle: 'Hi',
     location: {},
+    xtime: 1_700_000_000,
     media: null,
     reactions: { total: 2 },
     taggedUsers: [null, { _id: 'a' }],
@@ -59,6 +60,7 @@ test("what can't be read of a post is missing, and the rest is there", () => {
   });
   expect(read).toMatchObject({
     videoTitle: 'Hi',
+    xtime: null,
     media: [],
     reactions: { total: 2, counts: {}, myReaction: null },
     taggedUsers: [{ _id: 'a', name: '' }],

@@ -13,6 +13,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { asVerb, t } from '#/i18n/t';
 import type { PickedMedia } from '#/platform/pickedMedia';
 import { Avatar } from '#/ui/Avatar';
+import { dropsRow } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import { ScrollScreen } from '#/ui/Screen';
@@ -103,7 +104,7 @@ export default function GroupComposer({ route, navigation }: ScreenProps<'GroupC
       {files.length ? (
         <View style={styles.grid}>
           {files.map((file, index) => (
-            <Tile key={`${index} ${file.uri}`} file={file} busy={busy} onDrop={() => post.drop(file)} />
+            <Tile key={`${index} ${file.uri}`} file={file} busy={busy} onDrop={dropsRow(() => post.drop(file))} />
           ))}
         </View>
       ) : null}

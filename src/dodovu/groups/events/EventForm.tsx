@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useEdits } from '#/core/useEdits';
 import { DatePicker } from '#/ui/DatePicker';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
@@ -11,16 +12,16 @@ import { dateAndTime } from '../when';
 import type { EventDraft } from './useEvents';
 
 interface EventFormProps {
-  first: EventDraft;
+  event: EventDraft;
   busy: boolean;
-  onSave: (draft: EventDraft) => void;
+  /** Gets what was changed. */
+  onSave: (edits: Partial<EventDraft>) => void;
   onClose: () => void;
 }
 
-export function EventForm({ first, busy, onSave, onClose }: EventFormProps) {
-  const [draft, setDraft] = useState(first);
+export function EventForm({ event, busy, onSave, onClose }: EventFormProps) {
+  const { values: draft, edits, edit: set } = useEdits(event);
   const [picking, setPicking] = useState<'startsAt' | 'endsAt'>();
-  const set = (change: Partial<EventDraft>) => setDraft((now) => ({ ...now, ...change }));
   const bound = (field: 'title' | 'description' | 'location' | 'link') => ({
     value: draft[field],
     onChangeText: (text: string) => set({ [field]: text }),
@@ -35,7 +36,7 @@ export function EventForm({ first, busy, onSave, onClose }: EventFormProps) {
         <Button
           title={busy ? 'Saving…' : 'Save event'}
           disabled={busy || !draft.title.trim()}
-          onPress={() => onSave(draft)}
+          onPress={() => onSave(edits)}
           style={styles.save}
         />
       }

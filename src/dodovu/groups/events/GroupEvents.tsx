@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useReopened } from '#/core/navigation/useReopened';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
@@ -17,9 +18,16 @@ const periods = [
   { key: 'past', label: 'Past' },
 ] as const;
 
+interface GroupEventsProps {
+  group: DodovuGroup;
+  /** The parameters with which the group was opened. */
+  opened: object;
+}
+
 /** A block within the group's list, which is why further pages come by a button. */
-export function GroupEvents({ group }: { group: DodovuGroup }) {
+export function GroupEvents({ group, opened }: GroupEventsProps) {
   const [period, setPeriod] = useState<EventPeriod>('upcoming');
+  useReopened(opened, () => setPeriod('upcoming'));
   const [draft, setDraft] = useState<EventDraft>();
   const { list, busy, answer, save, cancel } = useEvents(group._id, period);
   const closeForm = () => setDraft(undefined);
@@ -63,7 +71,12 @@ export function GroupEvents({ group }: { group: DodovuGroup }) {
       ))}
       {end()}
       {draft ? (
-        <EventForm first={draft} busy={busy} onSave={(edited) => void save(edited, closeForm)} onClose={closeForm} />
+        <EventForm
+          event={draft}
+          busy={busy}
+          onSave={(edits) => void save(draft, edits, closeForm)}
+          onClose={closeForm}
+        />
       ) : null}
     </>
   );

@@ -56,8 +56,15 @@ export function useEvents(groupId: string, period: EventPeriod) {
     list,
     busy,
     answer: ({ _id }: GroupEvent, status: RsvpStatus) => act(() => rsvpEvent(groupId, _id, status)),
-    save: (draft: EventDraft, onSaved: () => void) =>
-      act(() => (draft._id ? updateEvent(groupId, draft._id, draft) : createEvent(groupId, draft)).then(onSaved)),
+    save: (event: EventDraft, edits: Partial<EventDraft>, onSaved: () => void) =>
+      act(async () => {
+        const { _id } = event;
+        // It is sent whole, and others may have changed it since it was listed.
+        const newest = (_id && (await load()).rows.find((listed) => listed._id === _id)) || event;
+        const whole = { ...newest, ...edits };
+        await (_id ? updateEvent(groupId, _id, whole) : createEvent(groupId, whole));
+        onSaved();
+      }),
     cancel: ({ _id }: GroupEvent) =>
       alert('Cancel event?', 'Members will see that this event is cancelled.', [
         { text: 'Keep event', style: 'cancel' },

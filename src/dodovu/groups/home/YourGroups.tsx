@@ -7,6 +7,7 @@ import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
 import { RefreshControl } from '#/platform/RefreshControl';
 import { Badge } from '#/ui/Badge';
+import { dropsRow } from '#/ui/doubleTap';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -74,22 +75,27 @@ export function YourGroups({ lists, failure, onOpen, onCreate, onJoined, onDisco
         </>
       }
       ListEmptyComponent={empty}
-      renderItem={({ item: group }) => (
-        <Row
-          group={group}
-          onOpen={onOpen}
-          end={
-            <>
-              <Badge count={group.pendingCount} />
-              <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />
-            </>
-          }
-        >
-          <Text notranslate style={D.font.meta}>
-            {t('Last active {{when}}', { when: ago(group.lastActivityAt, now) })}
-          </Text>
-        </Row>
-      )}
+      renderItem={({ item: group }) => {
+        const when = ago(group.lastActivityAt, now);
+        return (
+          <Row
+            group={group}
+            onOpen={onOpen}
+            end={
+              <>
+                <Badge count={group.pendingCount} />
+                <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />
+              </>
+            }
+          >
+            {when ? (
+              <Text notranslate style={D.font.meta}>
+                {t('Last active {{when}}', { when })}
+              </Text>
+            ) : null}
+          </Row>
+        );
+      }}
     />
   );
 }
@@ -136,13 +142,13 @@ function Invitation({ group, lists, onOpen, onJoined }: InvitationProps) {
         <PrivacyLine group={group} />
       </Row>
       <View style={styles.answers}>
-        <Button compact title="Join" disabled={busy} onPress={() => answer(true)} style={styles.fill} />
+        <Button compact title="Join" disabled={busy} onPress={dropsRow(() => answer(true))} style={styles.fill} />
         <Button
           compact
           variant="grey"
           title="Decline"
           disabled={busy}
-          onPress={() => answer(false)}
+          onPress={dropsRow(() => answer(false))}
           style={styles.fill}
         />
       </View>

@@ -1,15 +1,18 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { openNotification } from '#/core/notifications/open';
+import { eventOf } from '#/core/notifications/records';
 import { usePopups } from '#/core/tell';
 import { addMember } from '../../../../localserver/groups/members';
 import { blankGroup, type Group, groups } from '../../../../localserver/groups/model';
 import { openApp, press, type } from '#tests/app';
+import { rest } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
 const { world } = server;
-const [layla, omar, noura] = world.people;
+const [layla, omar, noura, aarav] = world.people;
 let group: Group;
 let path: string;
 
@@ -48,9 +51,34 @@ test('no reload brings back a card under review; a failed review does, also when
   expect(screen.queryByText('I never sleep')).toBeNull();
   release();
   await answer('Could not update', 'OK');
+  await rest();
   await press('Approve');
   await expect.poll(() => group.members.has(noura._id)).toBe(true);
   expect(screen.queryByText('I never sleep')).toBeNull();
+});
+
+test('a notification about a request shows it, also where the group’s requests are open already', async () => {
+  await open('Members');
+  group.requests.set(aarav._id, { _id: 'another', note: 'Nor do I', at: Date.now() });
+  await openNotification(eventOf({ type: 'group_request', groupId: group._id }), layla._id);
+  await screen.findByText('Nor do I');
+});
+
+test('a double tap on "Decline" answers one person', async () => {
+  group.requests.set(aarav._id, { _id: 'another', note: 'Nor do I', at: Date.now() });
+  await open();
+  const answers = () => world.calls.filter(({ path: called }) => called.endsWith('/reject'));
+  const decline = () => fireEvent.click(screen.getAllByRole('button', { name: 'Decline' })[0]);
+  vi.useFakeTimers({ toFake: ['Date'] });
+  decline();
+  await expect.poll(() => screen.getAllByText('Decline')).toHaveLength(1);
+  decline();
+  vi.useRealTimers();
+  await rest();
+  expect(answers()).toHaveLength(1);
+  decline();
+  await screen.findByText('No member requests');
+  await expect.poll(() => group.requests.size).toBe(0);
 });
 
 test.each([
@@ -101,6 +129,37 @@ test('a rule that the server took is not offered again; deleting the edited rule
   await expect.poll(() => up.getAttribute('aria-disabled')).toBeNull();
   fireEvent.click(up);
   await expect.poll(() => group.rules.map(({ title }) => title)).toEqual(['Third', 'Second']);
+});
+
+test('what another admin has changed meanwhile stays, and shows after a save or a refusal', async () => {
+  await open('Settings');
+  group.description = 'We meet at ten';
+  group.rules.push({ _id: 'Third', title: 'Third', description: '' });
+  await type('Name', 'Night Birds ');
+  await press('Save');
+  await screen.findByDisplayValue('We meet at ten');
+  expect(group).toMatchObject({ name: 'Night Birds', description: 'We meet at ten' });
+
+  const moveFirst = () => fireEvent.click(screen.getAllByLabelText('Move rule down')[0]);
+  moveFirst();
+  await answer('Could not reorder', 'OK');
+  await screen.findByText('Third');
+  await expect.poll(() => screen.getAllByLabelText('Move rule down')[0].getAttribute('aria-disabled')).toBeNull();
+  moveFirst();
+  await expect.poll(() => group.rules.map(({ title }) => title)).toEqual(['Second', 'First', 'Third']);
+});
+
+test('an event that is edited keeps the time that others of the staff have given it meanwhile', async () => {
+  const event = { _id: 'event', title: 'Full moon', description: '', location: '', link: '', isOnline: false };
+  group.events = [{ ...event, startsAt: Date.now() + 1e8, answers: new Map() }];
+  await openApp('GroupScreen', { groupId: group._id, tab: 'events' });
+  await press('Edit');
+  const startsAt = Date.now() + 2e8;
+  Object.assign(group.events[0], { startsAt });
+  await type('Location', 'On the roof');
+  await press('Save event');
+  await screen.findByText('On the roof');
+  expect(group.events[0]).toMatchObject({ ...event, location: 'On the roof', startsAt });
 });
 
 test('who hands the group over stays an admin, and can do nothing to the new owner', async () => {

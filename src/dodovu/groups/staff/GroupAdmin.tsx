@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { useReopened } from '#/core/navigation/useReopened';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
 import { IconButton } from '#/ui/IconButton';
@@ -39,6 +40,8 @@ export default function GroupAdmin({ route, navigation }: ScreenProps<'GroupAdmi
   const saves = useSaves(groupId, loaded);
   // Tabs that load by themselves begin anew with each `visit`.
   const [chosen, setChosen] = useState<{ tab: Tab; visit: number }>({ tab: 'requests', visit: 0 });
+  // What is being typed under "Settings" isn't left for a request.
+  useReopened(route.params, () => chosen.tab !== 'settings' && setChosen({ ...chosen, tab: 'requests' }));
   const offered = tabs.filter(({ key }) => key !== 'banned' || isAdmin(group));
   const tab = offered.some(({ key }) => key === chosen.tab) ? chosen.tab : 'requests';
 

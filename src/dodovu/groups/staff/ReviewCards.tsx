@@ -6,6 +6,7 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
+import { dropsRow } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { UserText } from '#/ui/UserText';
 import type { GroupJoinRequest, GroupPost } from '../records';
@@ -20,8 +21,8 @@ const Card = ({ onReview, children }: PropsWithChildren<Reviewed>) => (
   <View style={styles.card}>
     {children}
     <View style={[styles.inset, styles.buttons]}>
-      <Button title="Approve" onPress={() => onReview(true)} style={styles.button} />
-      <Button title="Decline" variant="grey" onPress={() => onReview(false)} style={styles.button} />
+      <Button title="Approve" onPress={dropsRow(() => onReview(true))} style={styles.button} />
+      <Button title="Decline" variant="grey" onPress={dropsRow(() => onReview(false))} style={styles.button} />
     </View>
   </View>
 );

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { confirmThen } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useEdits } from '#/core/useEdits';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
@@ -37,7 +37,8 @@ const Posting = ({ group: { settings }, saves: { save, busy } }: SettingsProps) 
 );
 
 function Membership({ group: { settings, visibility }, saves: { save, busy } }: SettingsProps) {
-  const [question, setQuestion] = useState(settings.joinQuestion);
+  const { values, edit, reset } = useEdits({ joinQuestion: settings.joinQuestion });
+  const joinQuestion = values.joinQuestion.trim();
   const isPublic = visibility === 'public';
   return (
     <Section title="Membership">
@@ -70,8 +71,8 @@ function Membership({ group: { settings, visibility }, saves: { save, busy } }: 
             compact
             variant="soft"
             title="Save question"
-            disabled={busy('question') || question.trim() === settings.joinQuestion}
-            onPress={() => save('question', { joinQuestion: question.trim() })}
+            disabled={busy('question') || joinQuestion === settings.joinQuestion}
+            onPress={() => save('question', { joinQuestion }, reset)}
           />
         }
       >
@@ -79,8 +80,8 @@ function Membership({ group: { settings, visibility }, saves: { save, busy } }: 
           label="Question for people who want to join"
           placeholder="e.g. Why do you want to join?"
           maxLength={300}
-          value={question}
-          onChangeText={setQuestion}
+          value={values.joinQuestion}
+          onChangeText={(text) => edit({ joinQuestion: text })}
         />
       </Form>
     </Section>
@@ -88,10 +89,11 @@ function Membership({ group: { settings, visibility }, saves: { save, busy } }: 
 }
 
 function Info({ group, saves: { saveInfo, busy } }: SettingsProps) {
-  const [name, setName] = useState(group.name);
-  const [description, setDescription] = useState(group.description);
-  const fields = { name: name.trim(), description: description.trim() };
-  const unchanged = fields.name === group.name.trim() && fields.description === group.description.trim();
+  const { name, description } = group;
+  const { values, edits, edit, reset } = useEdits({ name, description });
+  const unchanged = values.name.trim() === name.trim() && values.description.trim() === description.trim();
+  // Another admin may have changed the other field meanwhile.
+  const save = () => saveInfo('info', { name: edits.name?.trim(), description: edits.description?.trim() }, reset);
   return (
     <Section title="Name and description">
       <Form
@@ -100,18 +102,18 @@ function Info({ group, saves: { saveInfo, busy } }: SettingsProps) {
             compact
             variant="soft"
             title="Save"
-            disabled={!fields.name || unchanged || busy('info')}
-            onPress={() => saveInfo('info', fields)}
+            disabled={!values.name.trim() || unchanged || busy('info')}
+            onPress={save}
           />
         }
       >
-        <Field label="Name" maxLength={100} value={name} onChangeText={setName} />
+        <Field label="Name" maxLength={100} value={values.name} onChangeText={(text) => edit({ name: text })} />
         <Field
           multiline
           label="What is this group about?"
           maxLength={1000}
-          value={description}
-          onChangeText={setDescription}
+          value={values.description}
+          onChangeText={(text) => edit({ description: text })}
           style={styles.description}
         />
       </Form>

@@ -20,10 +20,17 @@ export function useSaves(groupId: string, { change, fetching, reload }: ServerDa
 
   const run = (control: Control, failure: string, work: () => Promise<unknown>) => {
     setUnderWay((controls) => [...controls, control]);
-    // A load that began before the change would undo it on screen.
-    void queue(() => work().then(() => (fetching && control !== 'delete' ? reload() : undefined)))
-      .catch(alertAs(failure))
-      .then(() => setUnderWay((controls) => controls.toSpliced(controls.indexOf(control), 1)));
+    void queue(() =>
+      work().then(
+        // A load that began before the change would undo it on screen.
+        () => (fetching && control !== 'delete' ? reload() : undefined),
+        (error) => {
+          alertAs(failure)(error);
+          // Another admin may have changed what was to be changed.
+          return reload();
+        },
+      ),
+    ).then(() => setUnderWay((controls) => controls.toSpliced(controls.indexOf(control), 1)));
   };
 
   /** The calls for rules answer nothing. `onTaken` runs even if the group can't be loaded after it. */
@@ -37,17 +44,19 @@ export function useSaves(groupId: string, { change, fetching, reload }: ServerDa
   return {
     busy: (control: Control) => underWay.includes(control),
 
-    save: (control: Control, patch: Partial<GroupSettings>) =>
+    save: (control: Control, patch: Partial<GroupSettings>, onSaved?: () => void) =>
       run(control, 'Could not save', async () => {
         const { settings } = await api.updateSettings(groupId, patch);
         const { postPolicy, joinQuestion, membersCanInvite } = settings;
         change((group) => ({ ...group, settings, postPolicy, joinQuestion, membersCanInvite }));
+        onSaved?.();
       }),
 
-    saveInfo: (control: Control, patch: Partial<api.GroupFields>) =>
+    saveInfo: (control: Control, patch: Partial<api.GroupFields>, onSaved?: () => void) =>
       run(control, 'Could not save', async () => {
         const { name, description, visibility } = (await api.updateGroup(groupId, patch)).group;
         change((group) => ({ ...group, name, description, visibility }));
+        onSaved?.();
       }),
 
     /** A rule without an id is a new one. */

@@ -34,6 +34,12 @@ const labels = new Map(
 );
 const labelOf = (key = '—') => labels.get(key) ?? key;
 
+/** Under "custom" the choices further down say it. */
+const hints: Record<string, string | undefined> = {
+  private: 'Only your followers can see what you post. New followers have to ask first.',
+  public: 'Anyone can see your posts, stories and reels, and follow you without asking.',
+};
+
 export default function AccountPrivacy({ navigation }: ScreenProps<'AccountPrivacy'>) {
   const { settings, saving, togglePrivate, setArea } = usePrivacy();
   const { shared, toggleAnalytics } = useAnalyticsConsent();
@@ -52,11 +58,7 @@ export default function AccountPrivacy({ navigation }: ScreenProps<'AccountPriva
             <Section>
               <SwitchRow
                 title="Private account"
-                subtitle={
-                  privacy === 'private'
-                    ? 'Only your followers can see what you post. New followers have to ask first.'
-                    : 'Anyone can see your posts, stories and reels, and follow you without asking.'
-                }
+                subtitle={hints[privacy]}
                 value={privacy === 'private'}
                 onChange={togglePrivate}
               />

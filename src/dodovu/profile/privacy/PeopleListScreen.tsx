@@ -1,5 +1,6 @@
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { dropsRow } from '#/ui/doubleTap';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { PagedList } from '#/ui/PagedList';
@@ -50,7 +51,7 @@ export default function PeopleListScreen({ route }: ScreenProps<'PeopleList'>) {
                 compact
                 {...button}
                 disabled={busy}
-                onPress={() => void act(item, action)}
+                onPress={dropsRow(() => act(item, action))}
                 style={{ paddingHorizontal: 10 }}
               />
             ))}

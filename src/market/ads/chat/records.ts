@@ -15,7 +15,16 @@ export type Product = v.InferOutput<typeof Product>;
 export const ProductChatThread = v.object({
   _id: id,
   participants: rowsOf(v.object({ _id: id, name: text })),
-  productId: maybe(v.pick(ListingAd, ['_id', 'images'])),
+  /** Of an ad that was deleted only the id is left, or nothing. */
+  productId: maybe(
+    v.union([
+      v.pick(ListingAd, ['_id', 'images']),
+      v.pipe(
+        id,
+        v.transform((_id) => ({ _id, images: [] })),
+      ),
+    ]),
+  ),
   lastMessage: text,
   lastMessageAt: text,
 });

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { dropsRow } from '#/ui/doubleTap';
 import { IconButton } from '#/ui/IconButton';
 import type { ListingImage } from '../../records';
 import type { Photos } from '../usePhotos';
@@ -40,7 +41,7 @@ export function PhotoField({ photos: { stored, picked, full, drop }, onAdd, onDe
             <Thumbnail key={record?._id || uri} uri={uri} onRemove={record && onDelete && (() => onDelete(record))} />
           ))}
           {picked.map((uri) => (
-            <Thumbnail key={uri} uri={uri} onRemove={() => drop(uri)} />
+            <Thumbnail key={uri} uri={uri} onRemove={dropsRow(() => drop(uri))} />
           ))}
         </ScrollView>
       ) : null}

@@ -5,7 +5,13 @@ export function useEdits<Values extends object>(saved: Values) {
   const [edits, setEdits] = useState<Partial<Values>>({});
   return {
     values: { ...saved, ...edits },
+    edits,
     edit: (changed: Partial<Values>) => setEdits((now) => ({ ...now, ...changed })),
-    reset: () => setEdits({}),
+    /** For after a save: what was typed on meanwhile stays. */
+    reset: () =>
+      setEdits((now) => {
+        const typedOn = Object.entries(now).filter(([field, value]) => value !== edits[field as keyof Values]);
+        return Object.fromEntries(typedOn) as Partial<Values>;
+      }),
   };
 }
