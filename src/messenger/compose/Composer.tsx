@@ -9,7 +9,7 @@ import { GrowingInput } from '#/ui/form/GrowingInput';
 import { IconButton } from '#/ui/IconButton';
 import { later } from '#/ui/later';
 import { Spinner } from '#/ui/Spinner';
-import { ForwardBar, ReplyBar } from '../actions/Bars';
+import { Bars } from '../actions/Bars';
 import { useTextSize } from '../bubble/sizes';
 import { useChat, useChatState } from '../conversation/chat';
 import { useMessengerSettings } from '../settings/useMessengerSettings';
@@ -35,7 +35,6 @@ type Panel = 'options' | 'emoji' | 'recording';
 export function Composer() {
   const chat = useChat();
   const replyTo = useChatState((state) => state.replyTo);
-  const forwarding = useChatState((state) => state.forwarding);
   const { enterIsSend } = useMessengerSettings().settings.chats;
   const { height } = useWindowDimensions();
   const textSize = useTextSize();
@@ -84,8 +83,7 @@ export function Composer() {
           <Text style={D.font.meta}>Uploading…</Text>
         </View>
       ) : null}
-      {replyTo ? <ReplyBar message={replyTo} /> : null}
-      {forwarding ? <ForwardBar message={forwarding} /> : null}
+      <Bars />
 
       <View style={styles.row}>
         <IconButton
