@@ -5,6 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { takeBackControl } from '#/platform/backControl';
 import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
+import { focusSoon } from '#/ui/form/focusSoon';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import { IconButton } from '#/ui/IconButton';
 import { later } from '#/ui/later';
@@ -44,12 +45,8 @@ export function Composer() {
   const [panel, setPanel] = useState<Panel>();
   const [sheet, setSheet] = useState<'contact' | 'location'>();
 
-  useEffect(() => {
-    if (!replyTo) return;
-    // The menu keeps the focus to itself until it has gone.
-    const timer = setTimeout(() => input.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, [replyTo]);
+  // The menu keeps the focus to itself until it has gone.
+  useEffect(() => (replyTo ? focusSoon(input) : undefined), [replyTo]);
 
   // A panel stands in the keyboard's place, and goes as the keyboard would: leaving the chat would lose the text.
   const panelInFront = useIsFocused() && !!panel;
