@@ -24,8 +24,8 @@ function confirm({ world, me }: SignedCall, input: { confirm: string; password: 
 }
 
 /** Hides the account and signs every device out; the calling one ends its session itself. */
-function leave({ world, me, session }: SignedCall) {
-  me.hidden = true;
+function leave({ world, me, session }: SignedCall, hidden: true | 'deleted') {
+  me.hidden = hidden;
   revoke(
     world,
     world.sessions.filter((one) => one.userId === me._id && one !== session),
@@ -84,13 +84,13 @@ export const routes: Routes = {
 
   'POST /apis/profile/account/deactivate': withInput({ confirm: secret, password: secret }, (call) => {
     confirm(call, call.input);
-    leave(call);
+    leave(call, true);
     return { note: 'Sign in whenever you want to come back.' };
   }),
 
   'POST /apis/profile/account/delete': withInput({ confirm: secret, password: secret }, (call) => {
     confirm(call, call.input);
-    leave(call);
+    leave(call, 'deleted');
     return { note: 'Sign in within 30 days if you change your mind.' };
   }),
 };

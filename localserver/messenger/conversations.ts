@@ -121,6 +121,7 @@ export function messageView(conversation: Conversation, message: Message, viewer
 export function conversationList(world: World, me: Person) {
   const person = (id: string) => {
     const found = world.person(id);
+    if (found?.hidden === 'deleted') return null;
     return found && !found.hidden ? chatPreview(world, found, me._id) : undefined;
   };
   const rows = conversationsOf(world, me._id).map((conversation) => {
@@ -146,5 +147,7 @@ export function conversationList(world: World, me: Person) {
       createdAt,
     };
   });
-  return rows.filter((row) => row.group ?? row.partner).sort((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  return rows
+    .filter((row) => row.type === 'group' || row.partner !== undefined)
+    .sort((a, b) => b.updatedAt.localeCompare(a.updatedAt));
 }

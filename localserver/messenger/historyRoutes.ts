@@ -84,7 +84,11 @@ export const routes: Routes = {
     const conversation = conversationById(world, me, params.id);
     const { rows, hasMore, page } = pageOf(conversation.messages.toReversed(), query, 30);
     if (page === 1) readInSilence(world, me, conversation);
-    return { messages: rows.toReversed().map((message) => messageView(conversation, message, me._id)), hasMore };
+    const messages = rows.toReversed().map((message) => {
+      const isDeleted = world.person(message.msgByUserId)?.hidden === 'deleted';
+      return { ...messageView(conversation, message, me._id), ...(isDeleted && { msgByUserId: null }) };
+    });
+    return { messages, hasMore };
   },
 
   'POST /apis/messaging/conversations/:id/read': ({ world, me, params }) =>

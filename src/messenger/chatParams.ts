@@ -26,7 +26,7 @@ export interface ChatInfo {
 export interface ChatDetailsParams {
   /** The signed-in user where it is missing. */
   me?: string;
-  /** The other person's id, or the group's. */
+  /** The other person's id, or the group's; the conversation's own where the server no longer says whose it was. */
   partner: string;
   type?: ChatType;
   userinfo?: ChatInfo;
@@ -51,7 +51,7 @@ export const chatParamsForGroup = (me: string, group: ChatGroup, conversationId?
 /** For a row of the conversation list. */
 export const chatParamsForConversation = (me: string, row: ChatInfo): ChatDetailsParams => ({
   me,
-  partner: (row.type === 'group' ? row.group : row.partner)?._id ?? '',
+  partner: (row.type === 'group' ? row.group : row.partner)?._id ?? row._id,
   type: row.type,
   userinfo: row,
 });

@@ -66,6 +66,13 @@ test('an emoji, a photo and a voice note are sent from the composer, and a messa
   await phone.press('Send voice message');
   await expect.poll(() => messages.at(-1)!.messagetype).toBe('audio');
 
+  await phone.type('Type a message', 'Or three');
+  phone.ask('putKeyboardAway');
+  await phone.hold('Or two 😀', 'Reply');
+  await phone.press('Reply');
+  await expect.poll(() => phone.ask('isTyping')).toBe(true);
+  phone.ask('putKeyboardAway');
+
   await phone.hold('Or two 😀', 'Reply');
   await phone.press('Delete');
   await phone.press('Delete for everyone');

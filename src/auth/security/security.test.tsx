@@ -154,7 +154,7 @@ test('an account is left with its password, and only with the right one', async 
   await screen.findByText('Sign in within 30 days if you change your mind.');
   expect(currentScreen()).toBe('AuthScreen');
   expect(await storage.get('token')).toBeNull();
-  expect(layla.hidden).toBe(true);
+  expect(layla.hidden).toBe('deleted');
   await press('OK');
 });
 

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
+import { focusSoon } from '#/ui/form/focusSoon';
 import { IconButton } from '#/ui/IconButton';
 import { Overlay } from '#/ui/Overlay';
 import { Word } from './StoryFrame';
@@ -34,6 +35,11 @@ function Editor({ placeholder, onDone, onDelete, onCancel, ...props }: StoryText
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardOcclusion();
   const paddingBottom = keyboard + insets.bottom;
+  const input = useRef<TextInput>(null);
+
+  // Android brings no keyboard for a field whose modal is still opening.
+  useEffect(() => focusSoon(input), []);
+
   return (
     <View role="dialog" aria-label={t('Text')} style={[styles.page, { paddingTop: insets.top, paddingBottom }]}>
       <View style={styles.head}>
@@ -44,7 +50,7 @@ function Editor({ placeholder, onDone, onDelete, onCancel, ...props }: StoryText
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.middle}>
         <LeftToRight>
           <TextInput
-            autoFocus
+            ref={input}
             multiline
             scrollEnabled={false}
             allowFontScaling={false}

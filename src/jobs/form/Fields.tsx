@@ -128,6 +128,6 @@ function Day({ form, field: { key, label, placeholder } }: FieldProps) {
 
 const styles = StyleSheet.create({
   column: { gap: D.space.md },
-  lines: { height: 120, textAlignVertical: 'top' },
+  lines: { minHeight: 120, textAlignVertical: 'top' },
   chips: { gap: D.space.sm, paddingVertical: D.space.xs },
 });

@@ -7,13 +7,25 @@ import { t } from '#/i18n/t';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { previewOf } from '../bubble/content';
-import { useChat, useChatState } from '../conversation/chat';
+import { useChat, useChatState, useChosen } from '../conversation/chat';
 import type { ChatMessage } from '../store/message';
 import { forwardTo } from './forward';
 import { ForwardContactModal } from './ForwardContactModal';
 
-/** Above the composer: what the next text answers. */
-export function ReplyBar({ message }: { message: ChatMessage }) {
+/** Above the composer, or in its place where there is nobody to write to. */
+export function Bars() {
+  const replyTo = useChosen('replyTo');
+  const forwarding = useChosen('forwarding');
+  return (
+    <>
+      {replyTo ? <ReplyBar message={replyTo} /> : null}
+      {forwarding ? <ForwardBar message={forwarding} /> : null}
+    </>
+  );
+}
+
+/** What the next text answers. */
+function ReplyBar({ message }: { message: ChatMessage }) {
   const chat = useChat();
   const chatName = useChatState((state) => state.name);
   // A group's messages don't say what their authors are called.
@@ -40,8 +52,8 @@ export function ReplyBar({ message }: { message: ChatMessage }) {
   );
 }
 
-/** Above the composer: the message that is being forwarded, and the ways to pass it on. */
-export function ForwardBar({ message }: { message: ChatMessage }) {
+/** The message that is being forwarded, and the ways to pass it on. */
+function ForwardBar({ message }: { message: ChatMessage }) {
   const navigation = useNavigation();
   const chat = useChat();
   const [choosing, setChoosing] = useState(false);

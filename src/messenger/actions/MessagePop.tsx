@@ -21,7 +21,8 @@ interface MessagePopProps {
   message: ChatMessage;
   me: string;
   onClose: () => void;
-  onReply: () => void;
+  /** Missing where nobody would get the reply. */
+  onReply?: () => void;
   onForward: () => void;
   onRemove: () => void;
 }
@@ -114,7 +115,7 @@ function Content({ message, me, onClose, onReply, onForward, onRemove }: Message
             ) : offers.edit ? (
               <MenuOption label="Edit" icon="pencil-outline" onPress={() => setEditing(true)} />
             ) : null}
-            <MenuOption label="Reply" icon="arrow-undo-outline" onPress={closingAfter(onReply)} />
+            {onReply ? <MenuOption label="Reply" icon="arrow-undo-outline" onPress={closingAfter(onReply)} /> : null}
             {offers.translate && !translation ? (
               <MenuOption label="Translate" icon="language-outline" onPress={menu.translate} />
             ) : null}

@@ -5,11 +5,12 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { takeBackControl } from '#/platform/backControl';
 import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
+import { focusSoon } from '#/ui/form/focusSoon';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import { IconButton } from '#/ui/IconButton';
 import { later } from '#/ui/later';
 import { Spinner } from '#/ui/Spinner';
-import { ForwardBar, ReplyBar } from '../actions/Bars';
+import { Bars } from '../actions/Bars';
 import { useTextSize } from '../bubble/sizes';
 import { useChat, useChatState } from '../conversation/chat';
 import { useMessengerSettings } from '../settings/useMessengerSettings';
@@ -35,7 +36,6 @@ type Panel = 'options' | 'emoji' | 'recording';
 export function Composer() {
   const chat = useChat();
   const replyTo = useChatState((state) => state.replyTo);
-  const forwarding = useChatState((state) => state.forwarding);
   const { enterIsSend } = useMessengerSettings().settings.chats;
   const { height } = useWindowDimensions();
   const textSize = useTextSize();
@@ -45,12 +45,8 @@ export function Composer() {
   const [panel, setPanel] = useState<Panel>();
   const [sheet, setSheet] = useState<'contact' | 'location'>();
 
-  useEffect(() => {
-    if (!replyTo) return;
-    // The menu keeps the focus to itself until it has gone.
-    const timer = setTimeout(() => input.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, [replyTo]);
+  // The menu keeps the focus to itself until it has gone.
+  useEffect(() => (replyTo ? focusSoon(input) : undefined), [replyTo]);
 
   // A panel stands in the keyboard's place, and goes as the keyboard would: leaving the chat would lose the text.
   const panelInFront = useIsFocused() && !!panel;
@@ -84,8 +80,7 @@ export function Composer() {
           <Text style={D.font.meta}>Uploading…</Text>
         </View>
       ) : null}
-      {replyTo ? <ReplyBar message={replyTo} /> : null}
-      {forwarding ? <ForwardBar message={forwarding} /> : null}
+      <Bars />
 
       <View style={styles.row}>
         <IconButton

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { Screen } from '#/ui/Screen';
+import { Bars } from '../actions/Bars';
 import { MessageActions } from '../actions/MessageActions';
 import type { ChatInfo } from '../chatParams';
 import { Composer } from '../compose/Composer';
@@ -20,7 +21,7 @@ function OpenChat({ userinfo, ...key }: ChatKey & { userinfo?: ChatInfo }) {
     <ChatContext value={chat}>
       <Screen header={<ChatHeaders />}>
         <Messages history={history} />
-        <Composer />
+        {chat.deserted ? <Bars /> : <Composer />}
       </Screen>
       <MessageActions />
     </ChatContext>

@@ -12,21 +12,20 @@ const button = { disc: 44, size: 22, color: D.primary };
 
 export function ChatHeaders() {
   const navigation = useNavigation();
-  const { partner, type, userinfo } = useChat();
+  const { partner, peer, deserted, type, userinfo } = useChat();
   const { name, image, line } = useChatPartner();
-  const isGroup = type === 'group';
-  const startCall = useStartCall(isGroup ? undefined : { _id: partner, name, image }, userinfo?.conversationId);
+  const startCall = useStartCall(peer ? { _id: peer, name, image } : undefined, userinfo?.conversationId);
 
   return (
     <View style={styles.row}>
       <IconButton icon="arrow-back" label="Back" disc={44} onPress={() => navigation.goBack()} />
       <Pressable
-        accessibilityRole={isGroup ? 'header' : 'button'}
-        disabled={isGroup}
+        accessibilityRole={peer ? 'button' : 'header'}
+        disabled={!peer}
         onPress={() => navigation.navigate('ViewChatProfile', { partnerid: partner, partnername: name })}
         style={styles.who}
       >
-        <Avatar image={image} group={isGroup} size={38} />
+        <Avatar image={image} group={type === 'group'} size={38} />
         <View style={styles.texts}>
           <UserText numberOfLines={1} style={styles.name}>
             {name}
@@ -38,18 +37,20 @@ export function ChatHeaders() {
           ) : null}
         </View>
       </Pressable>
-      {isGroup ? null : (
+      {peer ? (
         <>
           <IconButton icon="call" label="Voice call" {...button} onPress={() => startCall('audio')} />
           <IconButton icon="videocam" label="Video call" {...button} onPress={() => startCall('video')} />
         </>
+      ) : null}
+      {deserted ? null : (
+        <IconButton
+          icon="ellipsis-vertical"
+          label="Chat settings"
+          {...button}
+          onPress={() => navigation.navigate('ChatSettings', { partner, type })}
+        />
       )}
-      <IconButton
-        icon="ellipsis-vertical"
-        label="Chat settings"
-        {...button}
-        onPress={() => navigation.navigate('ChatSettings', { partner, type })}
-      />
     </View>
   );
 }

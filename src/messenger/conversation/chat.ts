@@ -42,6 +42,8 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     tellsSeen: false,
     sends: 0,
   }));
+  const deserted = key.type === 'private' && !!userinfo && !userinfo.partner;
+  const peer = key.type === 'private' && !deserted ? key.partner : undefined;
   const typing = ownTyping(key);
   // A page that was asked for before a delete still holds the message.
   const removed: MessageIds[] = [];
@@ -50,6 +52,10 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
   return {
     ...key,
     userinfo,
+    /** The other account is deleted and has left no id: there is nobody to write to, only messages to read. */
+    deserted,
+    /** The other person of a private chat. */
+    peer,
     state,
     isRemoved,
 
@@ -105,7 +111,7 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     stopTyping: typing.stop,
     /** Tells the partner of a private chat that all is read, if the user allows that. */
     markSeen() {
-      if (key.type === 'private' && state.getState().tellsSeen) emitSeen(key.partner);
+      if (peer && state.getState().tellsSeen) emitSeen(peer);
     },
   };
 }
@@ -122,3 +128,7 @@ export function useChat() {
 
 /** `useChatState((state) => state.replyTo)` draws anew only when that changes. */
 export const useChatState = <Part>(select: (state: ChatState) => Part) => useStore(useChat().state, select);
+
+/** The message that was chosen for this, as it is now: an acknowledgement or an edit can arrive meanwhile. */
+export const useChosen = (purpose: 'selected' | 'replyTo' | 'forwarding') =>
+  useChatState(({ [purpose]: chosen, messages }) => chosen && messages.find((one) => sameMessage(one, chosen)));

@@ -33,7 +33,7 @@ export const shownOf = (messages: ChatMessage[], since: string) =>
 export function createHistory(chat: Chat) {
   const state = createStore<HistoryState>(() => ({ opening: 'loading', older: 'waiting', since: '' }));
   const turn = inTurn();
-  let conversationId: string | undefined;
+  let conversationId = chat.deserted ? chat.partner : undefined;
   let serverPages = 0;
   let storedPages = 1;
   /** The server ids that pages have brought. */
@@ -85,7 +85,7 @@ export function createHistory(chat: Chat) {
       const whole = !hasMore || storedPages > 1 ? '' : page === 1 || oldest < since ? oldest : since;
       state.setState({ since: whole, older: hasMore ? 'waiting' : 'ended' });
     }
-    takeFromServer(messages, { add: chat.type === 'private' });
+    takeFromServer(messages, { add: !!chat.peer });
   }
 
   async function catchUp() {

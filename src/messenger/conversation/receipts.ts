@@ -9,7 +9,7 @@ export function applyReceipts(chat: Chat, kind: 'delivered' | 'seen', ids: strin
   markReceiptsLocally(ids, kind).catch(() => undefined);
 }
 
-async function groupReceipts(chat: Chat, history: History) {
+async function receiptsInHistory(chat: Chat, history: History) {
   const id = await history.conversation();
   const { messages } = id ? await loadHistory(id, { limit: 100 }) : { messages: [] };
   const own = messages.filter((message) => message.msgByUserId === chat.me);
@@ -27,9 +27,7 @@ export function pollReceipts(chat: Chat, history: History) {
 
   async function poll() {
     const before = chat.state.getState().seen;
-    const { delivered, seen } = await (chat.type === 'group'
-      ? groupReceipts(chat, history)
-      : loadReceipts(chat.partner));
+    const { delivered, seen } = await (chat.peer ? loadReceipts(chat.peer) : receiptsInHistory(chat, history));
     if (stopped) return;
     applyReceipts(chat, 'delivered', delivered);
     // The answer replaces what was known, but for what an event has said while it was on its way.

@@ -113,7 +113,7 @@ export function useOpenChat(chat: Chat, history: History) {
   }, [chat, tellsSeen, socket, lastReceived]);
 
   useEffect(() => {
-    if (chat.type !== 'group' || !inFront) return;
+    if (chat.peer || !inFront) return;
     history
       .conversation()
       .then((id) => (id ? markRead(id) : undefined))

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import { fold } from '#/core/fold';
+import { t } from '#/i18n/t';
+import type { ChatInfo } from '../chatParams';
 import type { Conversation } from '../store/conversation';
 
 export const CATEGORIES = ['All', 'Unread', 'Groups'] as const;
@@ -11,8 +13,8 @@ const inCategory: Record<Category, (row: Conversation) => boolean> = {
   Groups: (row) => row.type === 'group',
 };
 
-export const nameOf = ({ type, group, partner }: Conversation) =>
-  (type === 'group' ? group?.groupName : partner?.name) ?? '';
+export const nameOf = ({ type, group, partner }: ChatInfo) =>
+  (type === 'group' ? group?.groupName : partner ? partner.name : t('Deleted user')) ?? '';
 
 export const nameHas = (name: string, search: string) => fold(name).includes(fold(search));
 

@@ -35,12 +35,11 @@ test('extras and reactions', () => {
   ]);
 });
 
-test('a message without id or author is left out, and none names a file on this phone', () => {
+test('a message without id is left out, and none names a file on this phone', () => {
   const messages = read(
     { msgByUserId: 'you' },
-    { _id: 'm1' },
     {
-      _id: 'm2',
+      _id: 'm1',
       msgByUserId: { _id: 'you' },
       imageUrl: 'uploads/a.jpg, FILE:///sdcard/a.jpg,/data/user/0/chatApp.db',
       audioUrl: 'content://media/1',

@@ -17,33 +17,32 @@ const anyId = v.optional(v.pipe(v.unknown(), v.transform(idOf)), '');
 // A sender could otherwise name a file on the receiver's phone, and have it shown, saved or forwarded.
 const remote = (address = '') => (isLocalAddress(address) ? '' : address);
 
-export const ServerChatMessage = v.pipe(
-  v.object({
-    ...Extras.entries,
-    _id: id,
-    clientMessageId: anyId,
-    msgByUserId: anyId,
-    messagetype: v.fallback(v.picklist(messageKinds), 'text'),
-    text,
-    imageUrl: v.optional(v.unknown()),
-    audioUrl: text,
-    videoUrl: text,
-    createdAt: maybeText,
-    seen: flag,
-    deliveredTo: rowsOf(v.unknown()),
-    deleted: flag,
-    replyTo: anyId,
-    forwardedFrom: anyId,
-    isForwarded: flag,
-  }),
-  v.check((message) => !!message.msgByUserId),
-);
+export const ServerChatMessage = v.object({
+  ...Extras.entries,
+  _id: id,
+  clientMessageId: anyId,
+  msgByUserId: anyId,
+  messagetype: v.fallback(v.picklist(messageKinds), 'text'),
+  text,
+  imageUrl: v.optional(v.unknown()),
+  audioUrl: text,
+  videoUrl: text,
+  createdAt: maybeText,
+  seen: flag,
+  deliveredTo: rowsOf(v.unknown()),
+  deleted: flag,
+  replyTo: anyId,
+  forwardedFrom: anyId,
+  isForwarded: flag,
+});
 export type ServerChatMessage = v.InferOutput<typeof ServerChatMessage>;
 
 /** A message of the server as a record of this chat. */
 export function toMessage(sent: ServerChatMessage, { me, partner, type }: ChatKey): ChatMessage {
   const { attachments, sticker, storyReply } = sent;
   const time = Date.parse(sent.createdAt ?? '');
+  // What a deleted account wrote stays, without its id.
+  const author = sent.msgByUserId || partner;
   return {
     ...messageExtras({
       ...sent,
@@ -53,9 +52,9 @@ export function toMessage(sent: ServerChatMessage, { me, partner, type }: ChatKe
     }),
     id: sent.clientMessageId || sent._id,
     mongoId: sent._id,
-    sender: sent.msgByUserId,
-    receiver: type === 'group' || sent.msgByUserId === me ? partner : me,
-    msgByUserId: sent.msgByUserId,
+    sender: author,
+    receiver: type === 'group' || author === me ? partner : me,
+    msgByUserId: author,
     type,
     messagetype: sent.messagetype,
     text: sent.text,

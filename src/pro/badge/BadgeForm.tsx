@@ -124,7 +124,7 @@ export function BadgeForm({
 
 const styles = StyleSheet.create({
   // Below the label, so that scrolled lines don't run through it.
-  lines: { height: 88, marginTop: 26, paddingTop: 0, textAlignVertical: 'top' },
+  lines: { minHeight: 88, marginTop: 26, paddingTop: 0, textAlignVertical: 'top' },
   tile: {
     width: '31%',
     maxWidth: 120,

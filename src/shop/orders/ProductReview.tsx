@@ -48,6 +48,7 @@ export default function ProductReview({ route, navigation }: ScreenProps<'Produc
           placeholder="Write your review..."
           placeholderTextColor={D.textTertiary}
           multiline
+          scrollEnabled={false}
           maxLength={2000}
           value={comment}
           onChangeText={setComment}
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
   input: {
     ...D.font.body,
     alignSelf: 'stretch',
-    height: 132,
+    minHeight: 132,
     padding: D.space.md,
     borderWidth: 1,
     borderColor: D.divider,

@@ -51,6 +51,8 @@ export function Field({
             accessibilityLabel={t(label)}
             keyboardType="default"
             placeholderTextColor={colors.hint}
+            // An iPhone scrolls the innermost view that scrolls: such a field would stay behind the keyboard.
+            scrollEnabled={!input.multiline}
             {...(password && { autoCapitalize: 'none', autoCorrect: false })}
             {...input}
             secureTextEntry={password && hidden}

@@ -132,6 +132,7 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
         placeholder="Why are you leaving?"
         placeholderTextColor={D.textTertiary}
         multiline
+        scrollEnabled={false}
         maxLength={200}
         value={reason}
         onChangeText={setReason}

@@ -5,6 +5,7 @@ import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { LeftToRight } from '#/platform/LeftToRight';
+import { focusSoon } from '#/ui/form/focusSoon';
 import { IconButton } from '#/ui/IconButton';
 import { Overlay } from '#/ui/Overlay';
 import { CLASSIC, RUREV_FONTS, type RurevFont, useFont } from './fonts';
@@ -75,11 +76,8 @@ function Opened({ initial, onSave }: { initial: Draft; onSave: (saved: Draft) =>
   const fontFamily = useFont(font);
   const input = useRef<TextInput>(null);
 
-  useEffect(() => {
-    // Android brings no keyboard for a field whose modal is still opening.
-    const timer = setTimeout(() => input.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, []);
+  // Android brings no keyboard for a field whose modal is still opening.
+  useEffect(() => focusSoon(input), []);
 
   return (
     <Overlay style={styles.backdrop} onBack={() => onSave(draft)}>

@@ -5,6 +5,7 @@ import { openPerson } from '#/core/navigation/openPerson';
 import { serverMessage } from '#/core/net/errors';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { EmptyState } from '#/ui/EmptyState';
+import { focusSoon } from '#/ui/form/focusSoon';
 import { Loaded } from '#/ui/Loaded';
 import { Sheet } from '#/ui/Sheet';
 import type { NamedPerson } from '../records';
@@ -29,7 +30,7 @@ export function CommentsSheet({ onClose, ...options }: CommentsOptions & { onClo
   const startReply = (comment: PostComment) => {
     setReplyingTo(comment);
     // Once the line above the field is drawn: the keyboard then makes room for both.
-    setTimeout(() => input.current?.focus(), 100);
+    focusSoon(input);
   };
 
   const openMentioned = (person: NamedPerson) => {

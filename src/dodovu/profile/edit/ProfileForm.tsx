@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   number: { flexDirection: 'row', gap: D.space.sm },
   digits: { flex: 1 },
   // The label has a line of its own: a long text would scroll through it.
-  bio: { height: 80, marginTop: D.space.xxl, paddingTop: 0 },
+  bio: { minHeight: 80, marginTop: D.space.xxl, paddingTop: 0 },
   update: { marginTop: D.space.sm },
 });
