@@ -14,21 +14,21 @@ async function drag(page: Page, box: Locator, right: number, down: number) {
   await page.mouse.up();
 }
 
-/** Runs in the page: the part of two pictures' colour values that clearly differ, down to `height` points. */
-async function differing([addresses, height]: readonly [string[], number]) {
+/** Runs in the page: the part of two pictures' colour values that clearly differ, drawn at one size. */
+async function differing([addresses, width, height]: readonly [string[], number, number]) {
   const values: Uint8ClampedArray[] = [];
   for (const address of addresses) {
     const picture = await createImageBitmap(await (await fetch(address)).blob());
-    const pen = new OffscreenCanvas(innerWidth, height).getContext('2d')!;
+    const pen = new OffscreenCanvas(width, height).getContext('2d')!;
     pen.imageSmoothingQuality = 'high';
-    pen.drawImage(picture, 0, 0, innerWidth, (picture.height * innerWidth) / picture.width);
-    values.push(pen.getImageData(0, 0, innerWidth, height).data);
+    pen.drawImage(picture, 0, 0, width, height);
+    values.push(pen.getImageData(0, 0, width, height).data);
   }
   return values[0].filter((value, index) => Math.abs(value - values[1][index]) > 40).length / values[0].length;
 }
 
 test('what is dragged and retyped on the canvas by night reaches the server as it was seen', async () => {
-  const page = await browser.newPage({ viewport });
+  const page = await browser.newPage({ viewport, deviceScaleFactor: 2 });
   page.setDefaultTimeout(30_000);
   await page.addInitScript(
     ([values, picture]) => {
@@ -60,18 +60,24 @@ test('what is dragged and retyped on the canvas by night reaches the server as i
   await button(page, 'Stickers').click();
   await button(page, 'Sticker 4').click();
   await drag(page, page.getByLabel('Sticker', { exact: true }), 90, 120);
-  const { y } = (await page.locator('canvas').first().boundingBox())!;
-  const seen = await page.screenshot({ clip: { x: 0, y, width: viewport.width, height: 680 } });
+  const clip = (await page.locator('canvas').first().boundingBox())!;
+  const seen = await page.screenshot({ clip });
   await button(page, 'Next: add a caption and share').click();
   await button(page, 'Share Now').click();
   await page.getByLabel('Home feed').waitFor();
 
   const sent = server.world.callsTo('/api/videoprocessing/export-music-audio')[0].body as Record<string, string>;
+  const scale = clip.width / viewport.width;
+  const moved = (x: number, y: number, right: number, down: number) => ({
+    x: expect.closeTo(x + right / scale, 0),
+    y: expect.closeTo(y + down / scale, 0),
+  });
   expect(JSON.parse(sent.textoverlays)).toMatchObject([
-    { text: 'صباح الخير 🎈', x: 58, y: 222, fontSize: 40 },
+    { text: 'صباح الخير 🎈', ...moved(97.5, 422, -40, -200), fontSize: 40 },
     { text: 'Small', x: 98, y: 422, fontSize: 12 },
   ]);
-  expect(JSON.parse(sent.emojioverlays)).toMatchObject([{ x: 235, y: 492, size: 100 }]);
+  expect(JSON.parse(sent.emojioverlays)).toMatchObject([{ ...moved(145, 372, 90, 120), size: 100 }]);
   const pictures = [`data:image/png;base64,${seen.toString('base64')}`, `/${posts(server.world).all[0].media[0].url}`];
-  expect(await page.evaluate(differing, [pictures, 680] as const)).toBeLessThan(0.002);
+  const part = await page.evaluate(differing, [pictures, Math.round(clip.width), Math.round(clip.height)] as const);
+  expect(part).toBeLessThan(0.002);
 });

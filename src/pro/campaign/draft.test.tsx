@@ -11,6 +11,7 @@ import {
   type Step,
   submissionOf,
   thumbOf,
+  uploaded,
 } from './draft';
 
 const post = { _id: 'p', type: 'POST', caption: 'x'.repeat(150) };
@@ -70,9 +71,14 @@ test('what is typed becomes what is sent', () => {
   });
 });
 
-test('a chosen post fills only an empty headline', () => {
-  expect(picked(newDraft(), post).headline).toHaveLength(120);
-  expect(picked(draftWith({ headline: 'Mine' }), post).headline).toBe('Mine');
+test.each([
+  ['', 'x'.repeat(120), 'Karak', ''],
+  ['Mine', 'Mine', 'Mine', 'Mine'],
+])('a typed "%s" is the headline "%s" with a post, "%s" with the next, "%s" with a video', (typed, ...headlines) => {
+  const start = draftWith({ headline: typed });
+  const first = changed(start, picked(start, post));
+  const second = changed(first, picked(first, { ...post, caption: 'Karak' }));
+  expect([first, second, uploaded(second, 'a.mp4')].map(({ headline }) => headline)).toEqual(headlines);
 });
 
 test.each([

@@ -9,6 +9,8 @@ interface HitBoxProps {
   layer: Touchable;
   /** For screen readers, which can't read a canvas. */
   label: string;
+  /** That of the canvas on the screen. */
+  scale: number;
   /** The canvas draws by it, too. */
   dragged: SharedValue<Record<string, Point>>;
   /** Once, when the finger lifts. */
@@ -17,7 +19,7 @@ interface HitBoxProps {
 }
 
 /** The see-through box by which a text or a sticker is moved. Its parent runs from left to right. */
-export function HitBox({ layer: { id, x, y, box }, label, dragged, onMoved, onTap }: HitBoxProps) {
+export function HitBox({ layer: { id, x, y, box }, label, scale, dragged, onMoved, onTap }: HitBoxProps) {
   // From the finger to the layer. A pan's own translation leaves out the way that it takes to be recognised.
   const grip = useSharedValue({ x: 0, y: 0 });
 
@@ -25,10 +27,11 @@ export function HitBox({ layer: { id, x, y, box }, label, dragged, onMoved, onTa
     .maxPointers(1)
     .onBegin(({ absoluteX, absoluteY }) => {
       const from = dragged.get()[id] ?? { x, y };
-      grip.set({ x: from.x - absoluteX, y: from.y - absoluteY });
+      grip.set({ x: from.x - absoluteX / scale, y: from.y - absoluteY / scale });
     })
     .onUpdate(({ absoluteX, absoluteY }) => {
-      dragged.set({ ...dragged.get(), [id]: { x: grip.get().x + absoluteX, y: grip.get().y + absoluteY } });
+      const place = { x: grip.get().x + absoluteX / scale, y: grip.get().y + absoluteY / scale };
+      dragged.set({ ...dragged.get(), [id]: place });
     })
     .onEnd(() => {
       scheduleOnRN(onMoved, id, dragged.get()[id] ?? { x, y });

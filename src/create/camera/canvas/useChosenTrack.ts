@@ -30,6 +30,8 @@ export function useChosenTrack({ loop = false, libraryPath = false }: ChosenTrac
     name: chosen?.musicname,
     /** The name of what plays or is paused. */
     heard: preview.track?.musicname,
+    /** One that was just picked may still become the chosen one. */
+    loading: preview.loading,
     /** For the upload. */
     choice: chosen && { id: chosen._id, file: libraryPath ? chosen.musicfile : trackAddress(chosen) },
 

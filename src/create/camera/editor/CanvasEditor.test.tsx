@@ -88,7 +88,7 @@ test('a file that is no picture leaves the photo that was there, and a removed t
   expect(await share('export-music-audio')).toMatchObject({ isimagefile: 'Image', sound: '{}' });
 });
 
-test('with the camera refused a photo from the gallery is rendered, without a track that was removed', async () => {
+test('a photo is rendered without a removed track, and once more with what was added meanwhile', async () => {
   microphone.refused = true;
   await openScreen('TestRurev');
   await answerAlert('Permissions required');
@@ -101,11 +101,15 @@ test('with the camera refused a photo from the gallery is rendered, without a tr
   expect(heard()).toEqual([]);
   // The server doesn't list the downloads of its media.
   const fetched = vi.spyOn(globalThis, 'fetch');
+  const rendered = () => world.callsTo('/api/videoprocessing/image-audio-text-process').map(({ status }) => status);
   await tap('Next');
-  await expect
-    .poll(() => world.callsTo('/api/videoprocessing/image-audio-text-process'))
-    .toMatchObject([{ status: 200 }]);
+  await expect.poll(rendered).toEqual([200]);
   expect(fetched).not.toHaveBeenCalledWith(server.url + first.musicfile);
+  await tap('Audio');
+  await tap(`Use ${first.musicname}`);
+  await see('New Reel Post');
+  expect(rendered()).toEqual([200, 200]);
+  expect(fetched).toHaveBeenCalledWith(server.url + first.musicfile);
   fetched.mockRestore();
 });
 

@@ -6,6 +6,7 @@ import { alert } from '#/core/tell';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { asNoun, t } from '#/i18n/t';
 import { IconButton } from '#/ui/IconButton';
+import { placeOf } from '../canvas/layers';
 import { SoundPill } from '../canvas/SoundPill';
 import { PublishSheet } from '../publish/PublishSheet';
 import { useRenderJob } from '../publish/useRenderJob';
@@ -26,8 +27,11 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
   const insets = useSafeAreaInsets();
   const editor = useCanvasEditor();
   const { track } = editor;
-  const job = useRenderJob();
   const [rangeSheet, setRangeSheet] = useState<'Timer' | 'Volume'>();
+  // An iPhone shows no second sheet over an open one, and nobody should lose what he is typing.
+  const sheetOpen = !!rangeSheet || editor.musicOpen || !!editor.writing;
+  const drawn = [editor.photoLook, editor.texts, editor.stickers.map(placeOf)];
+  const job = useRenderJob({ snapshot: editor.snapshot, drawn, sound: track.choice }, sheetOpen || track.loading);
 
   const load = useEffectEvent((address: string) => editor.loadPhoto(address, onBack));
   useEffect(() => void load(photoUri), [photoUri]);
@@ -47,9 +51,6 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
     { label: 'Aa', icon: 'pencil-outline', onPress: editor.addText },
   ];
 
-  // An iPhone shows no second sheet over an open one, and nobody should lose what he is typing.
-  const sheetOpen = !!rangeSheet || editor.musicOpen || !!editor.writing;
-
   function removeTrack() {
     track.remove();
     alert('sound stop');
@@ -65,7 +66,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
           onPressName={() => setRangeSheet('Volume')}
           onRemove={removeTrack}
         />
-        <Pill title="Next" busy={job.isExporting} onPress={() => job.handleExport(editor.snapshot, track.choice)} />
+        <Pill title="Next" busy={job.isExporting} onPress={job.handleExport} />
       </View>
       <View pointerEvents="box-none" style={styles.rail}>
         {tools.map(({ label, icon, open, onPress }) => (
@@ -84,7 +85,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
         ))}
       </View>
       {rangeSheet ? <RangeSheet label={rangeSheet} onClose={() => setRangeSheet(undefined)} /> : null}
-      {job.rendered && !sheetOpen ? <PublishSheet kind="FinalProcess" onClose={job.closeSheet} /> : null}
+      {job.rendered ? <PublishSheet kind="FinalProcess" onClose={job.closeSheet} /> : null}
     </CanvasEditor>
   );
 }

@@ -1,0 +1,48 @@
+// What an iPhone needs changed in the sources of installed packages, when its project is generated.
+const { readFileSync, rmSync, writeFileSync } = require('node:fs');
+const { withDangerousMod } = require('expo/config-plugins');
+
+const live = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
+const wanted = 'options.mediaTypes.contains(.livePhotos)';
+const exported = 'exportSession.outputURL = destinationUrl';
+
+const mends = [
+  {
+    // iOS 27.1 ends an app whose photo picker asks whether something is a live photo. This app takes none, so its picker
+    // needn't ask: it does so last. From Expo 58 on the picker asks in another way.
+    file: 'expo-image-picker/ios/MediaHandler.swift',
+    from: `${live} && ${wanted}`,
+    to: `${wanted} && ${live}`,
+  },
+  {
+    // A video would tell where it was recorded.
+    file: 'expo-image-picker/ios/VideoUtils.swift',
+    from: exported,
+    to: `${exported}\n    exportSession.metadataItemFilter = AVMetadataItemFilter.forSharing()`,
+  },
+  {
+    // A photo's look takes colours as they are, as on Android. Computed on linear light it would be far too harsh.
+    file: 'react-native-svg/apple/Utils/RNSVGRenderUtils.mm',
+    from: '[[CIContext alloc] init]',
+    to: '[CIContext contextWithOptions:@{kCIContextWorkingColorSpace : [NSNull null]}]',
+  },
+];
+
+function mend({ file, from, to }) {
+  const path = require.resolve(file);
+  const source = readFileSync(path, 'utf8');
+  if (source.includes(to)) return;
+  if (!source.includes(from))
+    throw new Error(`${file} has changed: see whether tools/withMendedPackages.cjs must mend it.`);
+  rmSync(path); // a new file: the old one may be a hard link
+  writeFileSync(path, source.replace(from, to));
+}
+
+module.exports = (config) =>
+  withDangerousMod(config, [
+    'ios',
+    (c) => {
+      mends.forEach(mend);
+      return c;
+    },
+  ]);
