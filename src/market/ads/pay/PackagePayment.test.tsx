@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press } from '#tests/app';
@@ -63,4 +63,7 @@ test('a free package sends nothing, and its confirmation belongs to the home tha
   await expect.poll(currentScreen).toBe('ConfirmAds');
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: 'Furniture and Garden' });
   expect(world.callsTo(assignment)).toHaveLength(before);
+
+  act(() => navigationRef.goBack());
+  expect(currentScreen()).toBe('FilterFurniture');
 });

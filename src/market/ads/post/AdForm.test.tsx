@@ -61,7 +61,7 @@ test('a property ad is checked, made once, and saved over after going back', asy
   await press('Shared Pool');
   navigationRef.goBack();
   await addPhotos(1);
-  await pressWhenFree('Continue');
+  await pressWhenFree('Continue Editing');
   await see('Same Number?');
   expect(titled('Loft by the creek')).toMatchObject([{ status: 'draft', city: 'Sharjah', images: { length: 6 } }]);
 
