@@ -28,7 +28,7 @@ test('past a failed list, a failed assignment and a declined card, one payment i
   await answerAlert('Please select a package');
   await press('Premium');
 
-  world.answerNext(assignment, { status: 500 });
+  world.answerNext(assignment, { status: 200, body: { success: false } });
   const button = await see('Payment 125.48');
   fireEvent.click(button);
   fireEvent.click(button);
