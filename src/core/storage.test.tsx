@@ -40,10 +40,11 @@ test('on a full phone an e-mail address is confirmed, and an account that is lef
   await arrive('ConfirmEmail');
   navigationRef.reset({ index: 0, routes: [{ name: 'DeleteAccount' }] });
   await type('Enter your password', PASSWORD);
+  server.world.answerNext('/apis/profile/account/deactivate', { status: 200, body: {} });
   await press('Deactivate my account');
   await answerAlert('Deactivate your account?', 'Deactivate');
   await answerAlert('Could not log out');
-  await answerAlert('Your account is deactivated');
+  expect(await answerAlert('Your account is deactivated')).not.toContain('signed out');
 });
 
 test('a full phone doesn’t restart for ever to turn its layout', async () => {

@@ -4,6 +4,7 @@ import { type Query, withQuery } from '#/core/net/apiPath';
 import { directData } from '#/core/net/direct';
 import { messageOf } from '#/core/net/errors';
 import { formParts } from '#/core/net/formParts';
+import { accepted } from '#/core/net/http';
 import { group, number, rowsOf } from '#/core/net/schemas';
 import type { Page } from '#/core/usePagedList';
 import type { LocalFile } from '#/platform/filePart';
@@ -62,7 +63,7 @@ export const jobsApi = {
 
   industries: async (signal: AbortSignal) => listed(IndustryType, await signed('/apis/job/getindstrytype', {}, signal)),
 
-  post: (job: object) => apiClient.post('/apis/job/jobpost', job),
+  post: (job: object) => accepted(apiClient.post('/apis/job/jobpost', job)),
 
   candidates: async (signal: AbortSignal) =>
     listed(CvRecord, await signed('/apis/job/get-cv-approval', { page: 1, limit: 10 }, signal)),

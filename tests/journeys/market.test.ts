@@ -59,7 +59,7 @@ test(
     await seller.goBack();
     await shown(seller, 'Same Number?').waitFor();
     await seller.goBack();
-    await press(seller, 'Continue');
+    await press(seller, 'Continue Editing');
     await shown(seller, 'Same Number?').waitFor();
     expect(adsTitled(title)[0].location).toMatch(/^Jumeirah Lake Towers/);
     await press(seller, 'Next', 'Standard', 'Payment 8.40', 'Google Pay', 'Pay with Google Pay', 'Pay');

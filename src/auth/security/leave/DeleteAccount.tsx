@@ -69,9 +69,9 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     async () => {
       if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
       const note = await leaveAccount(choice, { [field]: proof, reason: reason.trim() || undefined });
-      // A full phone keeps its session, and says so; the account has been left all the same.
+      // A full phone keeps its session and this screen, and says so; the account has been left all the same.
       await logOut();
-      alert(way.done, note || 'You have been signed out.');
+      alert(way.done, note || (navigation.isFocused() ? undefined : 'You have been signed out.'));
     },
     (error) => toastFailure(error, 'Something went wrong. Please try again.', { position: 'bottom' }),
   );

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { text } from '#/core/net/schemas';
 
 const LeaveReply = v.fallback(v.object({ note: text }), { note: '' });
@@ -10,5 +11,6 @@ export async function leaveAccount(
   way: 'deactivate' | 'delete',
   body: { password?: string; confirm?: string; reason?: string },
 ) {
-  return v.parse(LeaveReply, (await apiClient.post(apiPath`/apis/profile/account/${way}`, body)).data).note;
+  const { data } = await accepted(apiClient.post(apiPath`/apis/profile/account/${way}`, body));
+  return v.parse(LeaveReply, data).note;
 }

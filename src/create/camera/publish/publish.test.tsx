@@ -172,6 +172,7 @@ test.each<[SheetName, string, string, number, object, string]>([
   ['CameraReelsSubmit', 'video', CLIP, 413, { message: 'Too long' }, 'Too long'],
   ['FinalSubmit', 'VIDEO', CLIP, 413, { error: 'Too large', message: 'No' }, 'Could not post your reel: Too large'],
   ['FinalPostModal', 'Image', STORY, 201, {}, 'Story posted'],
+  ['FinalPostModal', 'Image', STORY, 200, { success: false, message: 'Too long' }, 'Could not post: Too long'],
 ])('%s (%s) answered %s %s %j', async (name, kind, path, status, body, said) => {
   world.answerNext(path, { status, body });
   await share(name, kind);

@@ -11,7 +11,7 @@ export interface Road {
   path: string;
   /** The upload. Without it the video lies on the server already. */
   parts?: Part[];
-  /** The `message` by which the server says yes. Without it any good status does. */
+  /** The `message` by which the server says yes. Without it any good status does, unless the body refuses. */
   accepted?: string;
   /** The toast after success. */
   posted?: string;

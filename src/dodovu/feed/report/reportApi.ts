@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { id, rowsOf } from '#/core/net/schemas';
 import { storedUser } from '#/core/session/storedUser';
 
@@ -39,5 +40,5 @@ interface SafetyReport {
 
 export async function sendReport(report: SafetyReport) {
   const user = await storedUser();
-  await apiClient.post('/apis/safety/report', { userId: user?._id ?? null, ...report });
+  await accepted(apiClient.post('/apis/safety/report', { userId: user?._id ?? null, ...report }));
 }

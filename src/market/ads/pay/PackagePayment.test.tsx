@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press } from '#tests/app';
@@ -28,7 +28,7 @@ test('past a failed list, a failed assignment and a declined card, one payment i
   await answerAlert('Please select a package');
   await press('Premium');
 
-  world.answerNext(assignment, { status: 500 });
+  world.answerNext(assignment, { status: 200, body: { success: false } });
   const button = await see('Payment 125.48');
   fireEvent.click(button);
   fireEvent.click(button);
@@ -63,4 +63,7 @@ test('a free package sends nothing, and its confirmation belongs to the home tha
   await expect.poll(currentScreen).toBe('ConfirmAds');
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ item: 'Furniture and Garden' });
   expect(world.callsTo(assignment)).toHaveLength(before);
+
+  act(() => navigationRef.goBack());
+  expect(currentScreen()).toBe('FilterFurniture');
 });

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { rowsOf, text } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { costOf } from './amounts';
@@ -12,11 +13,13 @@ export async function fetchPackages(signal: AbortSignal) {
 }
 
 export const assignPackage = (adId: string, userid: string, details: AdPackage) =>
-  apiClient.post(apiPath`/apis/property/update-payment-package/${adId}/package`, {
-    userid,
-    packageid: details._id,
-    details,
-  });
+  accepted(
+    apiClient.post(apiPath`/apis/property/update-payment-package/${adId}/package`, {
+      userid,
+      packageid: details._id,
+      details,
+    }),
+  );
 
 export async function fetchPaymentIntentClientSecret(chosen: AdPackage) {
   const { total, currency } = costOf(chosen);

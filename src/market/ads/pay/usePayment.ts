@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { GOOGLE_PAY_TEST_ENV } from '#/core/config';
-import type { ScreenProps } from '#/core/navigation/route';
+import type { RouteName, ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION, logFailure, ownWords, serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { payments } from '#/core/payments';
@@ -27,12 +27,15 @@ function verticalOf({ route, navigation }: PaymentProps): Vertical | undefined {
 
 const STEPS = ['CreateAds', 'CreateAdsdetails', 'MotorsAds', 'MotorsAdsdetails'];
 
-/** The confirmation takes the place of the payment and of the steps before it: back must not lead to paying again. */
-function showPaid({ route, navigation }: PaymentProps) {
+/**
+ * The confirmation takes the place of the payment and of the steps before it: back must lead neither to paying again nor
+ * to a form in which the next ad would be saved over this one.
+ */
+function showPosted({ route, navigation }: PaymentProps, confirmation: { name: RouteName; params?: object }) {
   const state = navigation.getState();
   const routes = state.routes
     .filter(({ name }) => !STEPS.includes(name))
-    .map((open) => (open.key === route.key ? { name: 'SuccessScreen', params: { id: route.params.id } } : open));
+    .map((open) => (open.key === route.key ? confirmation : open));
   // Under a new key the browser's Back would no longer know the stack.
   navigation.reset({ ...state, index: routes.length - 1, routes } as never);
 }
@@ -48,7 +51,6 @@ const wordsOf = (error: unknown) =>
   (!(error instanceof HttpError) && ownWords(error)) || serverMessage(error, 'Something went wrong', CHECK_CONNECTION);
 
 export function usePayment(screen: PaymentProps) {
-  const { navigation } = screen;
   const { id, userid } = screen.route.params;
   const packages = useServerData({ name: ['adPackages'], load: fetchPackages, gcTime: 0 });
   const [chosen, choose] = useState<AdPackage>();
@@ -62,7 +64,7 @@ export function usePayment(screen: PaymentProps) {
       if (!userid) return alert('User id not found ');
       if (costOf(chosen).total === 0) {
         const item = verticalOf(screen);
-        return navigation.navigate('ConfirmAds', item && { item });
+        return showPosted(screen, { name: 'ConfirmAds', params: item && { item } });
       }
       await assignPackage(id, userid, chosen);
       setSheet({ shows: 'methods', assigned: chosen });
@@ -97,7 +99,7 @@ export function usePayment(screen: PaymentProps) {
         return toast({ type: 'error', title: 'Payment not completed', detail: `Status: ${status}` });
       await reportPayment(id, assigned).catch((failure) => logFailure('Failed to save transaction:', failure));
       setSheet(undefined);
-      showPaid(screen);
+      showPosted(screen, { name: 'SuccessScreen', params: { id } });
       toast({ type: 'success', title: 'Success', detail: 'Payment completed successfully' });
     },
     (error) => alert('Error', wordsOf(error)),

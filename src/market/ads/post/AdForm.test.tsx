@@ -61,7 +61,7 @@ test('a property ad is checked, made once, and saved over after going back', asy
   await press('Shared Pool');
   navigationRef.goBack();
   await addPhotos(1);
-  await pressWhenFree('Continue');
+  await pressWhenFree('Continue Editing');
   await see('Same Number?');
   expect(titled('Loft by the creek')).toMatchObject([{ status: 'draft', city: 'Sharjah', images: { length: 6 } }]);
 
@@ -89,12 +89,20 @@ test.each([
     'CreateAds',
     'Continue Editing',
     'Next',
-    { readyDate: '2031-03-01T08:00:00.000Z', furnished: true, occupancyStatus: 'Occupied' },
+    { readyDate: '2031-03-01T08:00:00.000Z', furnished: true, occupancyStatus: 'Occupied', bedrooms: '3' },
+    { whatsapp: 'WhatsApp', bedrooms: 'Bedrooms' },
   ],
-  ['Motors', 'MotorsAds', 'Next', 'Finish', { externalcolor: 'Teal', transmission_types: 'Manual Transmission' }],
+  [
+    'Motors',
+    'MotorsAds',
+    'Next',
+    'Finish',
+    { externalcolor: 'Teal', transmission_types: 'Manual Transmission' },
+    { whatsapp: 'Whatsapps No' },
+  ],
 ] as const)(
-  'a %s draft keeps what it had, but for the photo that is deleted and the number that is erased',
-  async (vertical, route, first, second, own) => {
+  'a %s draft keeps what it had, but for the photo that is deleted and the numbers that are erased',
+  async (vertical, route, first, second, own, erased) => {
     const draft = adStore(world).findLast(
       (ad) => ad.userid === world.people[0]._id && ad.add_post === vertical && ad.status === 'draft',
     )!;
@@ -113,12 +121,12 @@ test.each([
     expect(draft).toMatchObject({ ...kept, images: [{ _id: 'b' }] });
 
     act(() => navigationRef.goBack());
-    await type(vertical === 'Property' ? 'WhatsApp' : 'Whatsapps No', '');
+    for (const label of Object.values(erased)) await type(label, '');
     act(() => navigationRef.goBack());
     await pressWhenFree(first);
     await pressWhenFree(second);
     await expect.poll(currentScreen).toBe(`PaymentScreen${vertical}`);
-    expect(draft).toMatchObject({ ...kept, whatsapp: '' });
+    expect(draft).toMatchObject({ ...kept, ...Object.fromEntries(Object.keys(erased).map((key) => [key, ''])) });
   },
 );
 

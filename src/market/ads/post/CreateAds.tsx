@@ -14,7 +14,7 @@ export default function CreateAds({ route: { params }, navigation }: ScreenProps
       own={firstStepRows(form)}
       onBack={() => navigation.goBack()}
       step={1}
-      action={params?.item?._id ? 'Continue Editing' : 'Continue'}
+      action={form.editing ? 'Continue Editing' : 'Continue'}
       below
     />
   );

@@ -71,15 +71,13 @@ export function propertyBody(typed: Form, id: string) {
   const form = joined(typed);
   const { entries } = form;
   return {
-    ...filledOrErased(form, 'youtubeURL'),
-    ...filled(entries, 'phoneNo', 'price'),
-    ...filledOrErased(form, 'description'),
-    ...filled(entries, 'size', 'closingFee', 'bedrooms', 'bathrooms'),
+    ...filledOrErased(form, 'youtubeURL', 'phoneNo', 'price', 'description'),
+    ...filledOrErased(form, 'size', 'closingFee', 'bedrooms', 'bathrooms'),
     readyDate: entries.readyDate.toISOString(),
-    ...filled(entries, 'annualFee'),
+    ...filledOrErased(form, 'annualFee'),
     furnished: { Furnished: true, Unfurnished: false }[entries.furnished],
-    ...filledOrErased(form, 'referenceID'),
-    ...filled(entries, 'buyerFee', 'sellerFee', 'maintenanceFee', 'occupancyStatus', 'location'),
+    ...filledOrErased(form, 'referenceID', 'buyerFee', 'sellerFee', 'maintenanceFee'),
+    ...filled(entries, 'occupancyStatus', 'location'),
     id,
     ...filledOrErased(form, 'whatsapp'),
     amenities: entries.amenities,
