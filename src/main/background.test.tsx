@@ -22,9 +22,11 @@ beforeEach(async () => {
 test.each([0, 60_000])('without any screen, by a clock %i ms fast, a call rings and is declined', async (fast) => {
   const { _id: callId } = ring(world, omar, layla, 'audio');
   const sentAt = String(Date.now() - fast);
-  await receivePushInBackground({ data: { type: 'call_incoming', callId, sentAt, recipientId: layla._id } });
+  const push = { data: { type: 'call_incoming', callId, sentAt, recipientId: layla._id } };
+  await receivePushInBackground(push);
   const [data] = await localNotifications.shown();
   await pressNotification({ action: 'decline', data });
+  await receivePushInBackground(push);
   expect(await localNotifications.shown()).toEqual([]);
   expect(world.calls.at(-1)).toMatchObject({ path: `/apis/messaging/calls/${callId}/decline`, status: 200 });
 });

@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
-import { leaveQuestions } from '#/core/navigation/leaveQuestions';
+import { asksToLeave } from '#/core/navigation/leaveQuestions';
 import type { RouteName } from '#/core/navigation/route';
 
 /** Height of a bottom bar's row, without the space below it that the phone keeps free. */
@@ -24,9 +24,6 @@ export function goTab(navigation: TabNavigation, name: RouteName, params?: objec
   }
   const open = routes.findLastIndex((route) => route.name === name);
   if (open < 0) return navigation.dispatch(StackActions.push(name, params));
-  const above = navigation.isFocused?.() ? routes.slice(open + 1) : [];
-  const asking = above.findLast(({ key }) => leaveQuestions.has(key));
-  if (!asking) return navigation.dispatch(StackActions.popTo(name, params));
-  navigation.dispatch(StackActions.popTo(asking.name, undefined, { merge: true }));
-  leaveQuestions.get(asking.key)?.();
+  if (navigation.isFocused?.() && asksToLeave(routes.slice(open + 1), navigation.dispatch)) return;
+  navigation.dispatch(StackActions.popTo(name, params));
 }

@@ -88,7 +88,8 @@ export async function openLiveStream(streamId: string, me: string) {
 /** Shows the call that rings. False when it rings no more. */
 async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, autoAnswer: boolean) {
   const open = openCall();
-  if (open && (!autoAnswer || !pressed || pressed === open.callId)) return backToCall(autoAnswer ? { autoAnswer } : {});
+  if (open && (!autoAnswer || !pressed || pressed === open.callId))
+    return backToCall(autoAnswer ? { autoAnswer } : undefined);
   // "Answer" means the new call, not the one that is on.
   if (open && !(await mayTakeEngine())) return true;
   const call = await fetchActiveCall().catch(stopIfDropped);

@@ -11,9 +11,11 @@ import { cancelCallNotification } from './display';
 import { readLiveLink } from './liveLink';
 import { queueNotificationOpen } from './queue';
 import { type PushData, readPush } from './records';
-import { ringingCall, showCallScreen } from './ringingCall';
+import { ringingCall, settleCall, showCallScreen } from './ringingCall';
 
-async function declineFromNotification({ callId }: PushData) {
+async function declineFromNotification({ callId = '' }: PushData) {
+  // The server may be out of reach, and the call's screen is behind other apps.
+  settleCall(callId);
   secureScreen.showOverLock(false);
   await cancelCallNotification(callId);
   const userId = await currentUserId();

@@ -1,6 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import * as v from 'valibot';
 import { create } from 'zustand';
+import { asksToLeave } from '#/core/navigation/leaveQuestions';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { apiClient } from '#/core/net/apiClient';
 import { text } from '#/core/net/schemas';
@@ -69,10 +70,14 @@ export const openCall = () =>
     { callId: string; peer?: { _id?: string } } | undefined;
 
 /** Leads back to the open call from whatever covers it. False without one. */
-export function backToCall(params = {}) {
-  const open = isOpen('CallScreen');
-  if (open) navigationRef.dispatch(StackActions.popTo('CallScreen', params, { merge: true }));
-  return open;
+export function backToCall(answer?: { autoAnswer: true }) {
+  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  const open = routes.findLastIndex(({ name }) => name === 'CallScreen');
+  if (open < 0) return false;
+  // A call that rings doesn't wait for an answer to another question.
+  if (answer || !asksToLeave(routes.slice(open + 1), navigationRef.dispatch))
+    navigationRef.dispatch(StackActions.popTo('CallScreen', answer, { merge: true }));
+  return true;
 }
 
 /** Shows the call that a push or the app's own notification rings for. */
