@@ -5,6 +5,7 @@ import type { LocalFile } from './filePart';
 import { inTurn } from './inTurn';
 import { useMicrophone } from './microphone';
 import { phoneSound } from './phoneSound';
+import { hasSession } from './rtcSession';
 
 export interface Track {
   /** An address, or a sound file of the app. */
@@ -35,7 +36,7 @@ let players = 0;
 
 /** An iPhone's other apps play on only then. It silences this one, too, whose videos wait until a recording is over. */
 async function giveSoundBack() {
-  if (Platform.OS === 'ios' && !players && !useMicrophone.getState().call) await setIsAudioActiveAsync(false);
+  if (Platform.OS === 'ios' && !players && !hasSession()) await setIsAudioActiveAsync(false);
 }
 
 const voice = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRate: 64_000 };

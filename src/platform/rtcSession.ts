@@ -79,6 +79,9 @@ export interface Running extends Required<Omit<RtcEvents, 'onEnd'>> {
 
 let current: Running | undefined;
 
+/** Also for a live that is only watched, and one that waits beneath another screen. */
+export const hasSession = () => !!current;
+
 /** There is one engine: a new session ends the former, whose events stop there. */
 export function openSession(options: RtcOptions, start: (running: Running) => Promise<void>): RtcSession {
   const members = new Set<number>();

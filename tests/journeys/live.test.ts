@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { waits } from '../../localserver/live/room';
 import { wallOf } from '../../localserver/profile/wall';
+import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
 import { button, logIn, newDevice, server, shown, tap } from './walk';
@@ -55,6 +56,7 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   const off = { sees: 0, hears: 0, devices: [] };
   expect(await media()).toEqual([off, off]);
   await host.getByLabel('Add a caption (optional)').fill('Our first live');
+  await host.waitForTimeout(DOUBLE_TAP + 50);
   await tap(host, 'Save to profile');
   await host.getByText('Saved to your profile').waitFor();
   expect(wallOf(world, aarav, layla).media[0]).toMatchObject({ caption: 'Our first live', media: [{ type: 'video' }] });

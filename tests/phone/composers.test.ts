@@ -132,6 +132,10 @@ test('the reel camera: "Photo" ends a recording in the preview, back forgets a c
   await phone.press('Photo');
   await phone.press('Done');
   await phone.see('Effects');
+  const clips = () => phone.ask('canvasClips');
+  await expect.poll(clips, patience).toMatchObject([{ playing: true, volume: 1 }]);
+  phone.ask('unplug');
+  expect(clips()).toMatchObject([{ playing: true, volume: 0 }]);
   phone.ask('back');
   await phone.press('Next');
   await phone.see('Nothing recorded yet');

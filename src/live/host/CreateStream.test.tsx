@@ -106,6 +106,8 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
   // By the room's own event, as every call has failed.
   expect(stream.status).toBe('ended');
   world.answerNext(`${path}/recording`, { method: 'DELETE', status: 0 });
+  await screen.findByLabelText('Delete live');
+  await rest();
   await tap('Delete live');
   await see('Could not delete the live. Try again.');
   await pressWhenFree('Delete');
@@ -138,7 +140,12 @@ test('a replay that was left before it was ready is decided on before the next l
   await tap('Decide later');
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
   waits(world).forReplay = 0;
+  // This press was meant for what stood there before.
+  vi.useFakeTimers({ toFake: ['Date'] });
   act(() => navigationRef.navigate('CreateStream'));
+  await tap('Delete live');
+  vi.useRealTimers();
+  await rest();
   await tap('Save to profile');
   await see('Saved to your profile');
   await see('Start Streaming');

@@ -5,6 +5,7 @@ import { type SharedValue, useFrameCallback, useSharedValue } from 'react-native
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { playAloud } from '../audio';
 import { files } from '../files';
+import { phoneSound } from '../phoneSound';
 import type { Frame } from './paint';
 import type { CanvasProps } from './scene';
 import { Skia } from './skia';
@@ -71,6 +72,7 @@ export function ClipFrames({ address, frame, paused = false, muted, onReady, onE
     if (paused && !android && !video.currentTime()) video.seek(1);
     player.set(video);
     running.set(!paused);
+    return phoneSound.onHeadphonesGone(() => video.setVolume(0));
   }, [video, paused, muted, player, running]);
 
   useEffect(() => {
