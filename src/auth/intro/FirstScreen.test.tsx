@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { appStore } from '#/core/store';
 import { PASSWORD } from '../../../localserver/core/people';
@@ -24,6 +25,18 @@ test('somebody signed in goes home', async () => {
   await appStore.dispatch(loginUser({ email: 'layla@plendi.example', password: PASSWORD }));
   startApp();
   await arrive('HomeDodovu');
+});
+
+test('a sign-up that was broken off after the number was confirmed goes on', async () => {
+  await appStore.dispatch(loginUser({ email: 'layla@plendi.example', password: PASSWORD }));
+  const user = await storedUser();
+  await storage.setMany({
+    userdata: JSON.stringify({ ...user, name: '' }),
+    tempemail: '+971501234567',
+    regtype: 'mobile',
+  });
+  startApp();
+  await arrive('StepTwo');
 });
 
 test('a stored user who can’t be read is nobody', async () => {

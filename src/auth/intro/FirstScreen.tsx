@@ -5,7 +5,7 @@ import { HOME_RESET } from '#/core/navigation/home';
 import type { ScreenProps } from '#/core/navigation/route';
 import { logFailure } from '#/core/net/errors';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
-import { storedUser } from '#/core/session/storedUser';
+import { hasName, type SessionUser, storedUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
 import { Screen } from '#/ui/Screen';
@@ -13,12 +13,17 @@ import { Spinner } from '#/ui/Spinner';
 import { C } from '../kit/colors';
 
 const AUTH_RESET = { index: 0, routes: [{ name: 'AuthScreen' as const }] };
+const SIGN_UP_RESET = { index: 1, routes: [{ name: 'AuthScreen' as const }, { name: 'StepTwo' as const }] };
 
-/** Where a start of the app leads: home, to the log-in screen or, the first time, through the intro. */
+/** A number that was confirmed signs its user in before they have a password, a name and a birthday. */
+const isSigningUp = async (user: SessionUser) => !hasName(user) && (await storage.get('regtype')) === 'mobile';
+
+/** Where a start of the app leads: home, back into a sign-up, to the log-in screen or, the first time, through the intro. */
 async function decide() {
-  if (await storedUser()) {
+  const user = await storedUser();
+  if (user) {
     await storage.set('INTRO_SEEN', 'true');
-    return HOME_RESET;
+    return (await isSigningUp(user)) ? SIGN_UP_RESET : HOME_RESET;
   }
   return (await storage.get('INTRO_SEEN')) === null ? undefined : AUTH_RESET;
 }
@@ -31,7 +36,7 @@ export default function FirstScreen({ navigation }: ScreenProps<'FirstScreen'>) 
   useFocusEffect(() => {
     // A pressed notification may open its screen meanwhile, which stays.
     let here = true;
-    const go = (next: typeof HOME_RESET | typeof AUTH_RESET) => here && navigation.reset(next);
+    const go = (next: NonNullable<Awaited<ReturnType<typeof decide>>>) => here && navigation.reset(next);
     decide()
       .catch((error) => logFailure('Error loading user data:', error))
       .then((next) => (next ? go(next) : loadIntro().then((file) => setIntro(() => file.Intro))))

@@ -22,6 +22,9 @@ export const SessionUser = v.looseObject({
 });
 export type SessionUser = v.InferOutput<typeof SessionUser>;
 
+/** Without one an account has only been begun. */
+export const hasName = ({ name }: SessionUser) => !!name?.trim() && name.trim() !== 'null';
+
 /** The user stored on this phone, or none. For handlers and plain functions; screens use `useUser`. */
 export async function storedUser(): Promise<SessionUser | undefined> {
   const user = v.safeParse(SessionUser, await storage.getJson('userdata').catch(() => null));
