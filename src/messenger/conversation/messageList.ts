@@ -17,7 +17,12 @@ export function mergeMessages(list: ChatMessage[], incoming: ChatMessage[], from
   merged.forEach(note);
   for (let message of incoming) {
     let place = places.get(message.mongoId) ?? places.get(message.id);
-    if (place !== undefined && merged[place].sender !== message.sender && message.mongoId) {
+    if (
+      place !== undefined &&
+      message.mongoId &&
+      merged[place].mongoId !== message.mongoId &&
+      merged[place].sender !== message.sender
+    ) {
       // Two senders have chosen the same client id.
       message = { ...message, id: message.mongoId };
       place = undefined;

@@ -75,4 +75,7 @@ test('the copies of a message are one record, in whichever order they come', () 
   // Nobody rewrites my message by choosing its client id for theirs.
   const theirs = read({ _id: 'm2', clientMessageId: 'c1', msgByUserId: 'you', text: 'Theirs' });
   expect(mergeMessages(mergeMessages([server], theirs, 'server'), theirs, 'server')).toMatchObject([one, { id: 'm2' }]);
+  // Its author's account may be deleted while a group lies open.
+  const known = read({ ...sent, msgByUserId: 'somebody' });
+  expect(mergeMessages(known, read({ ...sent, msgByUserId: null }), 'server')).toEqual(known);
 });
