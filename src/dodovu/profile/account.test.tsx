@@ -5,6 +5,7 @@ import { storedUser } from '#/core/session/storedUser';
 import { setAddressBook } from '#tests/addressBook';
 import { openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
+import { rest } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { BLOCKED } from '../../../localserver/profile/seed';
@@ -104,6 +105,7 @@ test('a request whose answer is refused comes back to its place', async () => {
 test('who was followed before the block is not followed after it', async () => {
   publishInteraction(layla._id, 'follow', BLOCKED, 'following');
   await openApp('PeopleList', { mode: 'blocked' });
+  await rest();
   await press('Unblock');
   await screen.findByText('Unblocked Ziad Karam');
   expect(readInteraction(layla._id, 'follow', BLOCKED)).toBe('none');

@@ -69,6 +69,7 @@ test('a double tap on "Decline" answers one person', async () => {
   await open();
   const answers = () => world.calls.filter(({ path: called }) => called.endsWith('/reject'));
   const decline = () => fireEvent.click(screen.getAllByRole('button', { name: 'Decline' })[0]);
+  await rest();
   vi.useFakeTimers({ toFake: ['Date'] });
   decline();
   await expect.poll(() => screen.getAllByText('Decline')).toHaveLength(1);
