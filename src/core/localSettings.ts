@@ -1,7 +1,7 @@
 /** What differs between a developer's build and the shipped app. */
 interface LocalSettings {
   USE_LOCAL_SERVER: unknown;
-  /** Where a phone finds the local server: this is the emulator's name for the computer that it runs on. */
+  /** Where a phone finds the local server: this is Android's emulator's name for the computer that it runs on. */
   LOCAL_SERVER: string;
   /** A second origin for uploads, to see the media host's part played; the local server itself where it is missing. */
   LOCAL_MEDIA?: string;
