@@ -50,7 +50,8 @@ export function Button({
 }: ButtonProps) {
   const look = lookOf(variant, colors);
   const filled = variant !== 'outline' && variant !== 'plain';
-  const off = disabled || loading;
+  // Android keeps a button off until it hears a plain no.
+  const off = Boolean(disabled || loading);
   const border = variant === 'outline' ? colors.accent : colors.border;
   return (
     <Pressable
