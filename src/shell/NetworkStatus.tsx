@@ -4,6 +4,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { create } from 'zustand';
 import { APP_CRASH, installGlobalHandler } from '#/core/crash';
 import { listen } from '#/core/events';
+import { isConnected, reachesServer } from '#/core/net/connection';
 import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
 import { announce } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -32,15 +33,8 @@ function useNetwork() {
     let wasOffline = false;
     let offlineTimer: ReturnType<typeof setTimeout>;
     let backOnlineTimer: ReturnType<typeof setTimeout>;
-    const stop = reachability.listen((state) => {
-      clearTimeout(offlineTimer);
-      if (isOffline(state)) {
-        offlineTimer = setTimeout(() => {
-          wasOffline = true;
-          setOffline(true);
-        }, OFFLINE_AFTER);
-        return;
-      }
+    let last: Reachability | undefined;
+    const online = () => {
       setOffline(false);
       setDismissed(false);
       if (!wasOffline) return;
@@ -48,16 +42,33 @@ function useNetwork() {
       setBackOnline(true);
       clearTimeout(backOnlineTimer);
       backOnlineTimer = setTimeout(() => setBackOnline(false), BACK_ONLINE_FOR);
+    };
+    const stop = reachability.listen((state) => {
+      last = state;
+      clearTimeout(offlineTimer);
+      if (!isOffline(state)) return online();
+      offlineTimer = setTimeout(async () => {
+        const there = await reachesServer(state);
+        if (last !== state) return;
+        if (there) return online();
+        wasOffline = true;
+        setOffline(true);
+      }, OFFLINE_AFTER);
+    });
+    const stopOk = listen(SERVER_OK, () => {
+      if (wasOffline && last?.isConnected) online();
     });
     return () => {
+      last = undefined;
       stop();
+      stopOk();
       clearTimeout(offlineTimer);
       clearTimeout(backOnlineTimer);
     };
   }, []);
 
   const retry = async () => {
-    if (!isOffline(await reachability.ask())) setOffline(false);
+    if (await isConnected()) setOffline(false);
   };
   return { offline, backOnline, dismissed, dismiss: () => setDismissed(true), retry };
 }

@@ -1,10 +1,20 @@
-import { reachability } from '#/platform/reachability';
+import { BASE_URL } from '#/core/config';
+import { reachability, type Reachability } from '#/platform/reachability';
+import { send } from './http';
 
-/** The phone has a network and knows that the internet is behind it. */
-export async function isConnected() {
-  const state = await reachability.ask();
-  return state.isConnected === true && state.isInternetReachable === true;
-}
+/**
+ * A phone asks servers of others whether there is an internet behind its network. Some networks keep those out, and not
+ * ours: whatever it answers counts.
+ */
+export const reachesServer = async ({ isConnected, isInternetReachable }: Reachability) =>
+  isConnected === true &&
+  (isInternetReachable === true ||
+    send({ method: 'HEAD', url: BASE_URL, timeout: 5_000 }).then(
+      () => true,
+      () => false,
+    ));
+
+export const isConnected = async () => reachesServer(await reachability.ask());
 
 /** Ends as the task does, or fails with "Timeout" when that takes too long. The task itself goes on. */
 export function withTimeout<Result>(task: Promise<Result>, limit = 10_000) {

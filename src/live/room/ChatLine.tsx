@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { lineStart } from '#/i18n/lineStart';
-import { UserText } from '#/ui/UserText';
+import { MOST_LINES, UserText } from '#/ui/UserText';
 import { shortName } from './chat';
 import { GOLD } from './look';
 import type { LiveMessage } from './records';
@@ -22,7 +22,7 @@ export function ChatLine({ line: { text, sender, system, giftImageUrl }, name: o
   return (
     <View style={[styles.bubble, !!gift && styles.gift]}>
       <UserText
-        numberOfLines={short ? (system ? 2 : 3) : undefined}
+        numberOfLines={short ? (system ? 2 : 3) : MOST_LINES}
         style={[styles.text, system && (gift ? styles.giftText : styles.notice)]}
       >
         {lineStart}

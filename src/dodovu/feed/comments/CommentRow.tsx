@@ -5,7 +5,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import { Avatar } from '#/ui/Avatar';
-import { UserText } from '#/ui/UserText';
+import { MOST_LINES, UserText } from '#/ui/UserText';
 import type { NamedPerson } from '../records';
 import { RichText } from '../text/RichText';
 import { directionOf } from '#/i18n/directionOf';
@@ -100,7 +100,7 @@ function Message({
   if (deleted) return <Text style={styles.deleted}>This comment was deleted</Text>;
   return (
     <>
-      <Text style={styles.message}>
+      <Text numberOfLines={MOST_LINES} style={styles.message}>
         {replyTo?.name ? <UserText style={styles.replyTo}>{`${directionOf(message)}${replyTo.name} `}</UserText> : null}
         <RichText text={message} mentionedUsers={mentions} onMentionPress={onMention} />
       </Text>

@@ -11,6 +11,9 @@ export interface Piece {
 // A mark that ends a hashtag is drawn with the letter that it belongs to: apart from it, it stands on a dotted circle.
 const token = new RegExp(`([#@]${HANDLE}+)(\\p{M}*)`, 'gu');
 
+/** Dots behind a name end its sentence. Without the look back a long row of them is read anew from each one. */
+const withoutDots = (name: string) => name.replace(/(?<!\.)\.+$/, '');
+
 const keyOf = ({ handle, name }: NamedPerson) => (handle || name.replace(/\s/g, '')).toLowerCase();
 
 /** Finds the hashtags of a text, and the mentions of those who are known. */
@@ -21,9 +24,9 @@ export function piecesOf(text: string, mentioned?: NamedPerson[] | null): Piece[
   for (const { 1: found, 2: marks, index } of text.matchAll(token)) {
     const name = found.slice(1);
     const tag = found.startsWith('#') ? name : undefined;
-    const person = tag === undefined ? known.get(name.replace(/\.+$/, '').toLowerCase()) : undefined;
+    const person = tag === undefined ? known.get(withoutDots(name).toLowerCase()) : undefined;
     if (tag === undefined && !person) continue;
-    const link = person ? found.replace(/\.+$/, '') : found + marks;
+    const link = person ? withoutDots(found) : found + marks;
     if (index > end) pieces.push({ text: text.slice(end, index) });
     pieces.push({ text: link, tag, person });
     end = index + link.length;

@@ -62,3 +62,8 @@ test.each([
   });
   expect(drawn.join('')).toBe(links);
 });
+
+test('a long row of dots holds nobody up', () => {
+  const text = `@${'.'.repeat(200_000)}a`;
+  expect(piecesOf(text, people)).toEqual([{ text }]);
+});
