@@ -33,6 +33,8 @@ export interface VideoProps {
   muted?: boolean;
   rate?: number;
   repeat?: boolean;
+  /** It is heard beside what else plays. Otherwise Android pauses that for a video with sound. */
+  overlaps?: boolean;
   /** The phone's own buttons. Without them presses go to what lies around the video. */
   controls?: boolean;
   /** Once, with the length in seconds; 0 for a broadcast. */
@@ -101,6 +103,7 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     muted = false,
     rate = 1,
     repeat = false,
+    overlaps = false,
     controls = false,
     ref,
   } = props;
@@ -108,7 +111,7 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
   const useCaching = repeat && android && /^https?:/i.test(uri);
   const player = useVideoPlayer({ uri, useCaching }, (made) => {
     // Else iOS ends other apps' music for a silent video, too.
-    made.audioMixingMode = 'auto';
+    made.audioMixingMode = overlaps ? 'mixWithOthers' : 'auto';
     made.timeUpdateEventInterval = 0.25;
     // Android would fill up to 144 MB for each one, also while it is paused.
     made.bufferOptions = { maxBufferBytes: 16 * 2 ** 20 };
@@ -203,7 +206,7 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
   );
 
   return (
-    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
+    <View style={[visible === uri && { backgroundColor: '#000000' }, style]}>
       <VideoView
         ref={view}
         player={player}

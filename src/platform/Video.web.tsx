@@ -77,7 +77,7 @@ export const Video: typeof Phone = (props) => {
   );
 
   return (
-    <View style={[style, visible === uri && { backgroundColor: '#000000' }]}>
+    <View style={[visible === uri && { backgroundColor: '#000000' }, style]}>
       <video
         ref={video}
         src={uri}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PHOTO_FILTERS } from '#/create/camera/canvas/looks';
+import { PHOTO_FILTERS, VIDEO_FILTERS } from '#/create/camera/canvas/looks';
 import { openApp, server } from './openApp';
 
 test('a photo from the library gets a look, a text and a sticker, and is published as it was shown', async () => {
@@ -34,8 +34,23 @@ test('a photo from the library gets a look, a text and a sticker, and is publish
   expect(server.world.callsTo('/api/videoprocessing/export-music-audio')).toHaveLength(1);
 });
 
-test('a clip plays upright and silent on the canvas, and is let go when a photo takes its place', async () => {
-  const phone = await openApp();
+test('Android plays a clip silently beneath the canvas, through its look, until a photo takes its place', async () => {
+  const phone = await openApp({ ios: false });
+  await phone.open('NewReelcamera');
+  phone.ask('choose', { type: 'video', uri: 'file:///clip.mp4' });
+  await phone.press('Choose video');
+  await expect.poll(() => phone.ask('videos')).toMatchObject([{ playing: true, muted: true }]);
+  await phone.press('Filters');
+  await phone.press('Vintage');
+  const { matrix } = VIDEO_FILTERS.find((look) => look.name === 'Vintage')!;
+  await expect.poll(() => phone.ask('colorMatrices')).toEqual([matrix]);
+  phone.ask('choose', {});
+  await phone.press('Photo');
+  await expect.poll(() => phone.ask('videos')).toEqual([]);
+});
+
+test('an iPhone draws a clip on the canvas, upright and silent, until a photo takes its place', async () => {
+  const phone = await openApp({ ios: true });
   await phone.open('NewReelcamera');
   phone.ask('choose', { type: 'video', uri: 'file:///clip.mp4' });
   await phone.press('Choose video');

@@ -132,10 +132,12 @@ test('the reel camera: "Photo" ends a recording in the preview, back forgets a c
   await phone.press('Photo');
   await phone.press('Done');
   await phone.see('Effects');
-  const clips = () => phone.ask('canvasClips');
-  await expect.poll(clips, patience).toMatchObject([{ playing: true, volume: 1 }]);
+  await phone.press('Audio');
+  await phone.press('Use Slow Friday');
+  const heard = () => [...phone.ask('videos'), ...phone.ask('sounds')];
+  await expect.poll(heard, patience).toMatchObject([{ playing: true, muted: false }, { playing: true }]);
   phone.ask('unplug');
-  expect(clips()).toMatchObject([{ playing: true, volume: 0 }]);
+  await expect.poll(heard, patience).toMatchObject([{ playing: true, muted: true }]);
   phone.ask('back');
   await phone.press('Next');
   await phone.see('Nothing recorded yet');

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
-import { ClipFrames } from './ClipFrames';
+import { Clip } from './Clip';
 import { type Drawing, drawingOf, type Frame, paint, record } from './paint';
 import type { CanvasProps } from './scene';
 import { SkiaPictureView, SkiaViewApi } from './skia';
@@ -24,10 +25,11 @@ export function Canvas({ scene, dragged, ...playback }: CanvasProps) {
     },
   );
 
+  const { width, height, clip, contain, matrix } = scene;
   return (
-    <>
-      <SkiaPictureView ref={view} pointerEvents="none" style={{ width: scene.width, height: scene.height }} />
-      {scene.clip ? <ClipFrames key={scene.clip} address={scene.clip} frame={frame} {...playback} /> : null}
-    </>
+    <View pointerEvents="none" style={{ width, height }}>
+      {clip ? <Clip key={clip} clip={clip} contain={contain} matrix={matrix} frame={frame} {...playback} /> : null}
+      <SkiaPictureView ref={view} style={StyleSheet.absoluteFill} />
+    </View>
   );
 }

@@ -64,7 +64,8 @@ export const Canvas: typeof Phone = ({ scene, dragged, paused, muted, onReady, o
             resizeMode={contain ? 'contain' : 'cover'}
             paused={paused}
             muted={muted}
-            style={StyleSheet.absoluteFill}
+            // Else the look would colour the black around it, too.
+            style={[StyleSheet.absoluteFill, { backgroundColor: 'transparent' }]}
             onLoad={onReady}
             onError={onError}
           />

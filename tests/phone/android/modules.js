@@ -70,5 +70,5 @@ globalThis.expo = {
   NativeModule: EventEmitter,
   SharedRef: SharedObject,
   modules: expoModules,
-  getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
+  getViewConfig: () => ({ validAttributes: { source: true, matrix: true }, directEventTypes: {} }),
 };

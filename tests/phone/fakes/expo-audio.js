@@ -29,7 +29,11 @@ class AudioPlayer extends SharedObject {
     setTimeout(() => this.tell());
   }
 
-  play = () => this.setPlaying(true);
+  play = () => {
+    // AudioModule.kt wants to be heard alone, also by the app's own videos.
+    if (!ios) controls.soundElsewhere();
+    this.setPlaying(true);
+  };
   pause = () => this.setPlaying(false);
   seekTo = async (seconds) => void (this.currentTime = seconds);
   remove() {}

@@ -1,4 +1,4 @@
-import { controls } from '../android/bridge';
+import { controls, fault, ios } from '../android/bridge';
 import { nativeModule, silent } from '../android/modules';
 
 // Nothing has pixels here: a picture is the list of what was drawn into it, with the place of each text.
@@ -40,22 +40,24 @@ function paragraphBuilder() {
 
 const clips = new Set();
 
-/** As a phone records it: five seconds, lying on its side. Like Android's reader it moves on whenever it is asked. */
+/** As a phone records it, lying on its side. */
 function openClip(uri) {
-  if (uri.includes('missing')) throw new Error('Failed to initialize extractor or decoder');
   const clip = { uri, playing: false, volume: 1, time: 0 };
   clips.add(clip);
   return {
     ...silent('setLooping'),
-    duration: () => 5000,
     rotation: () => 90,
     currentTime: () => clip.time,
     seek: (time) => (clip.time = time),
-    nextImage: () => ((clip.time += 1000 / 30), image(uri, 1920, 1080)),
+    nextImage() {
+      // RNSkVideo.java gets no picture from Qualcomm's decoder, and nobody catches what it throws.
+      if (!ios) fault('A clip in a drawing ends the app');
+      return image(uri, 1920, 1080);
+    },
     play: () => (clip.playing = true),
     pause: () => (clip.playing = false),
     setVolume: (volume) => (clip.volume = volume),
-    dispose: () => clip.playing || clips.delete(clip),
+    dispose: () => clips.delete(clip),
   };
 }
 
