@@ -5,6 +5,7 @@ const { withDangerousMod } = require('expo/config-plugins');
 const live = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
 const wanted = 'options.mediaTypes.contains(.livePhotos)';
 const exported = 'exportSession.outputURL = destinationUrl';
+const appears = 'playerViewController.beginAppearanceTransition(self.window != nil, animated: true)';
 
 const mends = [
   {
@@ -19,6 +20,12 @@ const mends = [
     file: 'expo-image-picker/ios/VideoUtils.swift',
     from: exported,
     to: `${exported}\n    exportSession.metadataItemFilter = AVMetadataItemFilter.forSharing()`,
+  },
+  {
+    // iOS 27 shows a video's buttons only once its player has appeared. From Expo 58 on it says so itself.
+    file: 'expo-video/ios/VideoView.swift',
+    from: appears,
+    to: `${appears}\n    playerViewController.endAppearanceTransition()`,
   },
   {
     // A photo's look takes colours as they are, as on Android. Computed on linear light it would be far too harsh.
