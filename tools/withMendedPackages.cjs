@@ -1,10 +1,12 @@
-// What an iPhone needs changed in the sources of installed packages, when its project is generated.
+// What a phone needs changed in the sources of installed packages, when its project is generated.
 const { readFileSync, rmSync, writeFileSync } = require('node:fs');
 const { withDangerousMod } = require('expo/config-plugins');
 
 const live = 'itemProvider.canLoadObject(ofClass: PHLivePhoto.self)';
 const wanted = 'options.mediaTypes.contains(.livePhotos)';
 const exported = 'exportSession.outputURL = destinationUrl';
+const retrieved = 'stripe.retrieveSetupIntentSynchronous(clientSecret)';
+const appears = 'playerViewController.beginAppearanceTransition(self.window != nil, animated: true)';
 
 const mends = [
   {
@@ -21,10 +23,22 @@ const mends = [
     to: `${exported}\n    exportSession.metadataItemFilter = AVMetadataItemFilter.forSharing()`,
   },
   {
+    // iOS 27 shows a video's buttons only once its player has appeared. From Expo 58 on it says so itself.
+    file: 'expo-video/ios/VideoView.swift',
+    from: appears,
+    to: `${appears}\n    playerViewController.endAppearanceTransition()`,
+  },
+  {
     // A photo's look takes colours as they are, as on Android. Computed on linear light it would be far too harsh.
     file: 'react-native-svg/apple/Utils/RNSVGRenderUtils.mm',
     from: '[[CIContext alloc] init]',
     to: '[CIContext contextWithOptions:@{kCIContextWorkingColorSpace : [NSNull null]}]',
+  },
+  {
+    // Without a network Android would end the app over a card that has just been saved.
+    file: '@stripe/stripe-react-native/android/src/main/java/com/reactnativestripesdk/StripeSdkModule.kt',
+    from: `= ${retrieved}`,
+    to: `= runCatching { ${retrieved} }.getOrElse { return@launch promise.reject(it) }`,
   },
 ];
 
@@ -38,11 +52,10 @@ function mend({ file, from, to }) {
   writeFileSync(path, source.replace(from, to));
 }
 
+function mendAll(project) {
+  mends.forEach(mend);
+  return project;
+}
+
 module.exports = (config) =>
-  withDangerousMod(config, [
-    'ios',
-    (c) => {
-      mends.forEach(mend);
-      return c;
-    },
-  ]);
+  ['ios', 'android'].reduce((c, platform) => withDangerousMod(c, [platform, mendAll]), config);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { followScreens } from '#/core/analytics/analytics';
 import { useRootBottomInset } from '#/core/keyboardOcclusion';
@@ -31,7 +31,6 @@ export function App() {
   useEffect(followScreens, []);
   return (
     <SafeAreaView edges={['top']} style={[styles.top, { backgroundColor }]}>
-      <StatusBar barStyle="light-content" backgroundColor="#000" />
       <SafeAreaView edges={['bottom']} style={[styles.bottom, immersive && styles.immersive]}>
         <SafeAreaProvider>
           <NetworkStatus onHome={resetToHome}>

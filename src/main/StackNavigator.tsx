@@ -26,6 +26,8 @@ export function StackNavigator() {
       UNSTABLE_router={stackRules}
       screenOptions={{
         headerShown: false,
+        // Clock and battery are the screens' matter: iOS 27 no longer listens to React Native's StatusBar.
+        statusBarStyle: 'light',
         // From iOS 26 on a swipe to the right would close the screen wherever it began: on a message, a photo or a story.
         fullScreenGestureEnabled: false,
         header: ({ options, route }) => (

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { AppState, Platform, StyleSheet, View } from 'react-native';
 import {
   ChannelProfileType,
   ClientRoleType,
@@ -16,6 +16,8 @@ import { keepAwake } from './awake';
 import { permissions } from './permissions';
 import { openSession, type PictureProps, type RtcOptions, type Running } from './rtcSession';
 import { secureScreen } from './secureScreen';
+
+const android = Platform.OS === 'android';
 
 /** Which start of the engine is running, 0 for none: a native view only shows the engine that it was made under. */
 const useEngine = create(() => 0);
@@ -42,6 +44,7 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
   let inChannel = false;
   let backCamera = false;
   let paused = false;
+  let films = sends && video;
   let letSleep: (() => void) | undefined;
 
   /** Nobody touches the phone meanwhile, and one that locks itself takes camera and microphone away. */
@@ -51,7 +54,17 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
     letSleep = wanted ? keepAwake() : undefined;
   }
 
+  // Android takes the camera from an app behind others, and only a new start brings it back.
+  const appState = AppState.addEventListener('change', (now) => {
+    if (!android || !films) return;
+    engine.enableLocalVideo(now === 'active');
+    if (now !== 'active') return;
+    publish();
+    apply();
+  });
+
   session.release = () => {
+    appState.remove();
     useEngine.setState(0);
     engine.leaveChannel();
     // The next session may start at once, and the engine supports only the release that waits.
@@ -130,10 +143,12 @@ async function start({ appId, channel, token, uid, role, video, fetchToken }: Rt
       apply();
       must(publish());
       engine.startPreview();
+      films = true;
       return true;
     },
     stopSending() {
       sends = false;
+      films = false;
       publish();
       engine.setClientRole(ClientRoleAudience);
       engine.stopPreview();
@@ -149,7 +164,7 @@ export const rtc = {
 };
 
 // On Android only a texture has round corners and lies above another picture. iOS has only the other kind.
-const NativePicture = Platform.OS === 'android' ? RtcTextureView : RtcSurfaceView;
+const NativePicture = android ? RtcTextureView : RtcSurfaceView;
 
 function Picture({ style, ...canvas }: PictureProps & VideoCanvas) {
   const engine = useEngine();

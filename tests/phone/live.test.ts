@@ -59,9 +59,9 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   const told = () => ['enableLocalAudio', 'muteAllRemoteAudioStreams'].map((name) => phone.called(name).length);
   const before = told();
   phone.ask('leave');
-  await expect.poll(engine, patiently).toMatchObject({ listens: false, loads: false });
+  await expect.poll(engine, patiently).toMatchObject({ listens: false, loads: false, films: false });
   phone.ask('enter');
-  await expect.poll(engine, patiently).toMatchObject({ listens: true, loads: true });
+  await expect.poll(engine, patiently).toMatchObject({ listens: true, loads: true, films: true, publishes: true });
   await phone.press('Mute');
   expect(told()).toEqual(before.map((count) => count + 2));
   await phone.press('Unmute');

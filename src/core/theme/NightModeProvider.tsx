@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect } from 'react';
-import { StatusBar, useColorScheme, View } from 'react-native';
+import { useColorScheme, View } from 'react-native';
 import { create } from 'zustand';
 import { useSteady } from '#/core/steady';
 import { storage } from '#/core/storage';
@@ -58,14 +58,8 @@ export function NightModeProvider({ children }: PropsWithChildren) {
 
   if (!ready) return <View style={{ flex: 1, backgroundColor: phoneDark ? '#000' : '#FFFFFF' }} />;
   return (
-    <>
-      <StatusBar
-        barStyle={isDark ? 'light-content' : 'dark-content'}
-        backgroundColor={isDark ? '#0B0B0D' : '#FFFFFF'}
-      />
-      <View key={isDark ? 'dark' : 'light'} style={{ flex: 1 }}>
-        {children}
-      </View>
-    </>
+    <View key={isDark ? 'dark' : 'light'} style={{ flex: 1 }}>
+      {children}
+    </View>
   );
 }

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import type { PickedPlace } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -101,6 +101,7 @@ interface HeaderProps {
 }
 
 function Header({ address, inView, onAddress, onMenu, onSearch }: HeaderProps) {
+  const navigation = useNavigation();
   const [index, setIndex] = useState(0);
   useEffect(() => {
     if (!inView) return;
@@ -115,10 +116,12 @@ function Header({ address, inView, onAddress, onMenu, onSearch }: HeaderProps) {
     return () => useStripColor.setState(useStripColor.getInitialState(), true);
   }, [inView, backgroundColor]);
 
+  const dark = inView && index % 2 === 1;
+  useEffect(() => navigation.setOptions({ statusBarStyle: dark ? 'dark' : 'light' }), [navigation, dark]);
+
   const white = FoodColors.theme_fg;
   return (
     <View style={[styles.header, { backgroundColor }]}>
-      {inView ? <StatusBar barStyle={index % 2 ? 'dark-content' : 'light-content'} /> : null}
       <View style={styles.top}>
         <Pressable role="button" aria-label={t('Delivery Location')} style={styles.place} onPress={onAddress}>
           <Icon type="Ionicons" name="location" size={20} color={white} />

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
@@ -40,7 +40,6 @@ function Page({ call, state }: ReturnType<typeof useCall>) {
 
   return (
     <View style={[styles.page, { paddingBottom: insets.bottom + V.space.xl }]}>
-      <StatusBar barStyle="light-content" />
       {call.video && talking && remoteUid !== undefined ? (
         <>
           <RemotePicture uid={remoteUid} style={StyleSheet.absoluteFill} />

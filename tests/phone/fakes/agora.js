@@ -19,6 +19,8 @@ const effects = {
   initialize: ({ context }) => ({ profile: context.channelProfile }),
   muteLocalAudioStream: ({ mute }) => ({ microphone: !mute }),
   muteLocalVideoStream: ({ mute }) => ({ camera: !mute }),
+  // Started again, the camera films for nobody but oneself.
+  enableLocalVideo: ({ enabled }) => ({ films: enabled, publishes: false }),
   // These two go on behind other apps, whatever is muted.
   enableLocalAudio: ({ enabled }) => ({ listens: enabled }),
   muteAllRemoteAudioStreams: ({ mute }) => ({ loads: !mute }),
