@@ -106,8 +106,7 @@ export function paymentsWith(publishableKey: string): Payments {
           },
         },
       });
-      // An earlier attempt has paid it, or the server has called it off. The provider has just answered: without a network
-      // the package would end the app over this question.
+      // An earlier attempt has paid it, or the server has called it off.
       if (error?.stripeErrorCode === 'payment_intent_unexpected_state')
         return { status: (await retrievePaymentIntent(clientSecret)).paymentIntent?.status };
       if (error) return { error: error.message };

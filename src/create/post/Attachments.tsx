@@ -32,7 +32,8 @@ export function Attachments({ photos, tagged, onPhotos, onTag, onFeeling, onMusi
     { label: 'Music', icon: 'musical-notes', tint: MUSIC_TINT, onPress: onMusic },
   ];
   return (
-    <View style={[styles.sheet, oneLine && styles.line, style]}>
+    // Android ends the app when a box that may collapse stops fading as its page leaves.
+    <View collapsable={false} style={[styles.sheet, oneLine && styles.line, style]}>
       {rows.map(({ label, icon, tint, count, onPress }) => (
         <Pressable
           key={label}

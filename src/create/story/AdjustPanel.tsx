@@ -19,7 +19,8 @@ interface AdjustPanelProps {
 export function AdjustPanel({ value, disabled, onChange, onReset, onClose }: AdjustPanelProps) {
   const [selected, setSelected] = useState<(typeof ADJUSTMENTS)[number]>(ADJUSTMENTS[0]);
   return (
-    <View style={[styles.panel, disabled && { opacity: 0.6 }]}>
+    // Android ends the app when a box that may collapse stops fading as its page leaves.
+    <View collapsable={false} style={[styles.panel, disabled && { opacity: 0.6 }]}>
       <View style={styles.row}>
         <Word title="Reset" disabled={disabled} onPress={onReset} />
         <Text accessibilityRole="header" style={V.font.name}>
