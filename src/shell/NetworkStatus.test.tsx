@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emit } from '#/core/events';
 import { SERVER_FAIL, SERVER_OK } from '#/core/net/serverEvents';
+import { reachability, type Reachability } from '#/platform/reachability';
 import { NetworkStatus } from './NetworkStatus';
 
 const goHome = vi.fn();
@@ -55,6 +56,27 @@ test('a network that stays away gets a page, and a greeting when it is back', as
   network(false);
   await wait(1500);
   expect(shown()).toBe("You're offline");
+});
+
+test('an iPhone that finds out anew keeps the page until it knows', async () => {
+  let tell!: (state: Reachability) => void;
+  vi.spyOn(reachability, 'listen').mockImplementation((listener) => ((tell = listener), () => undefined));
+  vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
+    this.onerror?.(new ProgressEvent('error'));
+  });
+  cleanup();
+  render(<NetworkStatus onHome={goHome} />);
+  const report = (isInternetReachable: boolean | null) =>
+    act(() => tell({ type: 'wifi', isConnected: true, isInternetReachable } as Reachability));
+
+  report(false);
+  await wait(1500);
+  expect(shown()).toBe("You're offline");
+  report(null);
+  await wait(10);
+  expect(shown()).toBe("You're offline");
+  report(true);
+  expect(shown()).toBe('Back online');
 });
 
 test('three failures in a row tell that the server is gone, until it answers', async () => {

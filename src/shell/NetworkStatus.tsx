@@ -43,17 +43,20 @@ function useNetwork() {
       clearTimeout(backOnlineTimer);
       backOnlineTimer = setTimeout(() => setBackOnline(false), BACK_ONLINE_FOR);
     };
+    const check = async (state: Reachability) => {
+      const there = await reachesServer(state);
+      if (last !== state) return;
+      if (there) return online();
+      wasOffline = true;
+      setOffline(true);
+    };
     const stop = reachability.listen((state) => {
       last = state;
       clearTimeout(offlineTimer);
-      if (!isOffline(state)) return online();
-      offlineTimer = setTimeout(async () => {
-        const there = await reachesServer(state);
-        if (last !== state) return;
-        if (there) return online();
-        wasOffline = true;
-        setOffline(true);
-      }, OFFLINE_AFTER);
+      if (isOffline(state)) offlineTimer = setTimeout(check, OFFLINE_AFTER, state);
+      else if (state.isInternetReachable) online();
+      // An iPhone forgets what it knew whenever it is asked: that alone is no return.
+      else if (wasOffline) void check(state);
     });
     const stopOk = listen(SERVER_OK, () => {
       if (wasOffline && last?.isConnected) online();
