@@ -36,7 +36,6 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
-          passwordRules="minlength: 8; required: lower; required: digit; required: [!@#$%^&*?_];"
           returnKeyType="next"
           onSubmitEditing={next}
         />
