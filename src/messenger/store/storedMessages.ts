@@ -9,7 +9,6 @@ import {
   furtherStatus,
   messageExtras,
   type MessageIds,
-  sameMessage,
   saysTheSame,
   withServerCopy,
 } from './message';
@@ -97,12 +96,17 @@ export const insertMessage = (message: ChatMessage) =>
 export const saveServerMessages = (messages: ChatMessage[], { add }: { add: boolean }) =>
   chatDatabase
     .transaction(async (sql) => {
-      const rows = await copiesOf(sql, messages);
+      const rows = new Map<string, ChatMessage>();
+      const note = (row: ChatMessage) => rows.set(row.id, row).set(row.mongoId ?? row.id, row);
+      (await copiesOf(sql, messages)).forEach(note);
       const added: ChatMessage[] = [];
       const changed: ChatMessage[] = [];
       const joined = messages.flatMap((message) => {
-        const held = [...rows, ...added].find((row) => sameMessage(row, message));
-        if (!held && add) added.push(message);
+        const held = rows.get(message.mongoId ?? message.id) ?? rows.get(message.id);
+        if (!held && add) {
+          added.push(message);
+          note(message);
+        }
         // Senders choose the client ids: one that is somebody else's must not take that row over.
         if (held?.sender !== message.sender) return [];
         const row = withServerCopy(held, message);
