@@ -59,6 +59,7 @@ export function createCall(params: CallScreenParams) {
   let stopService: (() => void) | undefined;
   let answered = incoming;
   let waiting: ReturnType<typeof setTimeout> | undefined;
+  let told: Promise<unknown> | undefined;
 
   /** The first end wins, whoever brings it. `tell` is for those that the server can't know of. */
   function end(status: string, tell?: 'end' | 'decline') {
@@ -71,7 +72,7 @@ export function createCall(params: CallScreenParams) {
     if (session) useOnAir.setState({}, true);
     session?.close();
     stopService?.();
-    if (tell && callId) callsApi[tell](callId).catch(ignore);
+    if (tell && callId) told = callsApi[tell](callId).catch(ignore);
   }
 
   async function askToEnd() {
@@ -98,6 +99,8 @@ export function createCall(params: CallScreenParams) {
 
   /** What had to wait until its screen has left. */
   async function afterwards() {
+    // Until it knows, the server may name this call in place of the one that waits.
+    await told;
     await showWaitingCall();
     if (!incoming || !getState().since) return;
     // So that the next one is heard in cars and headphones: while one rings is no time to ask.
