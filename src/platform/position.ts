@@ -1,4 +1,6 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Location from 'expo-location';
+import DeviceInfo from 'react-native-device-info';
 
 export interface Fix {
   latitude: number;
@@ -16,6 +18,13 @@ interface PositionOptions {
   maximumAge: number;
 }
 
+interface PhonePosition {
+  find: (precise: boolean) => Promise<{ coords: Omit<Fix, 'timestamp'>; timestamp: number }>;
+}
+
+/** The app's own module. Only Android has it: it asks the phone itself, where expo-location asks Google's services. */
+const phonePosition = requireOptionalNativeModule<PhonePosition>('PhonePosition');
+
 /** The codes of a browser's own position errors. */
 export const REFUSED = 1;
 const TIMEOUT = 3;
@@ -29,11 +38,17 @@ export async function readPosition({ precise, timeout, maximumAge }: PositionOpt
     timer = setTimeout(() => fail(failure('The position took too long', TIMEOUT)), timeout);
   });
   const find = async () =>
-    (await Location.getLastKnownPositionAsync({ maxAge: maximumAge, requiredAccuracy: precise ? 100 : undefined })) ??
-    Location.getCurrentPositionAsync({
-      accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
-      mayShowUserSettingsDialog: false,
-    });
+    // Without those it would wait for ever.
+    phonePosition && !(await DeviceInfo.hasGms())
+      ? phonePosition.find(precise)
+      : ((await Location.getLastKnownPositionAsync({
+          maxAge: maximumAge,
+          requiredAccuracy: precise ? 100 : undefined,
+        })) ??
+        Location.getCurrentPositionAsync({
+          accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
+          mayShowUserSettingsDialog: false,
+        }));
   const { coords, timestamp } = await Promise.race([find(), late])
     .catch((error) => {
       throw /UNAUTHORIZED|DENIED/.test(error.code) ? failure(error.message, REFUSED) : error;

@@ -37,6 +37,14 @@ test.each([
   expect(await phone.run('platform/googleSignIn', 'googleSignIn', 'client')).toEqual(answer);
 });
 
+test('a phone without Google’s services finds where it is, too', async () => {
+  const phone = await openApp({ headless: true, ios: false });
+  const read = () => phone.run('platform/position', 'readPosition', { precise: true, timeout: 5000, maximumAge: 0 });
+  expect(await read()).toMatchObject({ latitude: 25.2, longitude: 55.3 });
+  phone.ask('loseGoogle');
+  expect(await read()).toMatchObject({ latitude: 24.5, longitude: 54.4, accuracy: 20 });
+});
+
 test('gestures, animations and zoom run', async () => {
   const phone = await openApp({ headless: true });
   await phone.draw('fixtures/gestures', 'Gestures');

@@ -1,4 +1,5 @@
 import { emitter, nativeModule } from '../android/modules';
+import { google } from './phone-position';
 
 nativeModule('RNDeviceInfo', {
   ...emitter,
@@ -11,4 +12,5 @@ nativeModule('RNDeviceInfo', {
   getUniqueId: async () => 'phone',
   syncUniqueId: async () => 'phone',
   getCarrier: async () => '',
+  hasGms: async () => google,
 });
