@@ -98,6 +98,10 @@ function clone(node, props, children) {
 controls.linesOf = (name) =>
   lines[visibleNodes().find((node) => isField(node) && node.props.accessibilityLabel === name).tag];
 
+/** Whether each pull to refresh is told to turn, also on screens that are covered. */
+controls.spinners = () =>
+  flatten(root).flatMap(({ name, props }) => (name === 'RCTRefreshControl' ? [props.refreshing] : []));
+
 const measure = (node, done) => done(0, 0, display.width, boxOf(node).height, 0, 0);
 
 globalThis.nativeFabricUIManager = {
