@@ -22,6 +22,13 @@ export interface Database extends Sql {
 // One queue serves all files, because a browser can't open two at once.
 const queue = inTurn();
 
+/**
+ * Ends the app once all that was asked for is done, and begins nothing more: Android keeps a file locked that is left in the
+ * middle of a write.
+ */
+export const afterWrites = (end: () => Promise<void>) =>
+  queue(() => end().then(() => new Promise<never>(() => undefined)));
+
 const sqlOf = (file: SQLiteDatabase): Sql => ({
   run: async (statement, values = []) => (await file.runAsync(statement, values)).changes,
   all: (statement, values = []) => file.getAllAsync(statement, values),
@@ -32,10 +39,12 @@ const sqlOf = (file: SQLiteDatabase): Sql => ({
  * When it can't be opened, as in a browser's second tab, each call rejects and the next one tries again.
  */
 export function database(name: string, setUp: (sql: Sql) => Promise<unknown>): Database {
+  let file: SQLiteDatabase | undefined;
   let opened: SQLiteDatabase | undefined;
 
   async function open() {
-    const file = await openDatabaseFile(name);
+    // Opened twice it is the same to Android, which closes it as soon as the first is forgotten.
+    file ??= await openDatabaseFile(name);
     await setUp(sqlOf(file));
     return file;
   }

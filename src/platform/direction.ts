@@ -1,5 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { I18nManager, Platform } from 'react-native';
+import { afterWrites } from './database';
 
 const { isRTL } = I18nManager;
 
@@ -27,6 +28,6 @@ export const direction = {
     // Merely allowed, a phone set to Arabic would turn an English app as well.
     I18nManager.allowRTL(rtl);
     I18nManager.forceRTL(rtl);
-    await reloadAppAsync('The writing direction has changed');
+    await afterWrites(() => reloadAppAsync('The writing direction has changed'));
   },
 };

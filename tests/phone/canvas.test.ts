@@ -49,7 +49,7 @@ test('Android plays a clip silently beneath the canvas, through its look, until 
   await expect.poll(() => phone.ask('videos')).toEqual([]);
 });
 
-test('an iPhone draws a clip on the canvas, upright and silent, until a photo takes its place', async () => {
+test('an iPhone draws a clip on the canvas, upright and silent, until a photo takes its place, which is still there after a look at another app', async () => {
   const phone = await openApp({ ios: true });
   await phone.open('NewReelcamera');
   phone.ask('choose', { type: 'video', uri: 'file:///clip.mp4' });
@@ -59,6 +59,11 @@ test('an iPhone draws a clip on the canvas, upright and silent, until a photo ta
   phone.ask('choose', {});
   await phone.press('Photo');
   await expect.poll(() => phone.ask('canvasClips')).toEqual([]);
+  const photo = () => expect.poll(() => phone.ask('canvases').shown[0]).toMatchObject([{ image: expect.any(String) }]);
+  await photo();
+  phone.ask('leave');
+  phone.ask('enter');
+  await photo();
 });
 
 test('a video of an iPhone’s library plays from a copy of the app’s own', async () => {

@@ -78,3 +78,13 @@ test('an emoji, a photo and a voice note are sent from the composer, and a messa
   await phone.press('Delete for everyone');
   await expect.poll(() => messages.at(-3)!.deleted).toBe(true);
 });
+
+test('on an iPhone the field is low again once several lines were sent', async () => {
+  const phone = await openApp({ ios: true });
+  await phone.open('ChatDetails', { partner: server.world.people[2]._id });
+  const lines = () => phone.ask('linesOf', 'Type a message');
+  await phone.type('Type a message', 'Dates\nand coffee');
+  expect(lines()).toBe(2);
+  await phone.press('Send message');
+  await expect.poll(lines).toBe(1);
+});

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { scrollDistance } from '#/platform/scrollDistance';
 import { usePillShown } from '#/shell/NetworkStatus';
 import { EmptyState } from '#/ui/EmptyState';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -42,7 +43,7 @@ function Older({ history }: { history: History }) {
 }
 
 /** A new message moves the list only for somebody who is at its end. Browsers see to that by themselves. */
-const position = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+const position = { minIndexForVisible: 0, autoscrollToTopThreshold: scrollDistance(80) };
 
 /**
  * The messages of a chat, the newest at the bottom. The list is inverted: older pages then join it at its far end and

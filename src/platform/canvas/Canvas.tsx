@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { Clip } from './Clip';
 import { type Drawing, drawingOf, type Frame, paint, record } from './paint';
@@ -12,7 +12,13 @@ export function Canvas({ scene, dragged, ...playback }: CanvasProps) {
   const shown = useSharedValue<{ viewId: number; drawing: Drawing } | undefined>(undefined);
   const frame = useSharedValue<Frame | undefined>(undefined);
 
-  useEffect(() => shown.set({ viewId: view.current!.nativeId, drawing: drawingOf(scene) }), [scene, shown]);
+  useEffect(() => {
+    const now = { viewId: view.current!.nativeId, drawing: drawingOf(scene) };
+    shown.set(now);
+    // An iPhone may have thrown the picture away while the app was behind others.
+    const appState = AppState.addEventListener('change', (state) => state === 'active' && shown.set({ ...now }));
+    return () => appState.remove();
+  }, [scene, shown]);
 
   useAnimatedReaction(
     () => [shown.get(), frame.get(), dragged?.get()] as const,

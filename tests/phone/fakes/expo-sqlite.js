@@ -1,12 +1,18 @@
+import { fault } from '../android/bridge';
 import { expoModule, recorded, SharedObject } from '../android/modules';
 
 // Real SQLite, on Node's side: see ../sqlite.ts.
 const execute = (database, source, values = []) =>
   JSON.parse(globalThis.sqlite(database.path, source, JSON.stringify(values)));
 
+const open = new Set();
+
 class NativeDatabase extends SharedObject {
   constructor(path) {
     super();
+    // SQLiteModule.kt gives the same one again, and NativeDatabase.kt ends with the first that is forgotten.
+    if (open.has(path)) fault(`${path} was opened twice`);
+    open.add(path);
     this.path = path;
   }
 

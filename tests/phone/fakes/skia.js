@@ -1,4 +1,5 @@
 import { controls, fault, ios } from '../android/bridge';
+import { onLeave } from '../android/life';
 import { nativeModule, silent } from '../android/modules';
 
 // Nothing has pixels here: a picture is the list of what was drawn into it, with the place of each text.
@@ -92,6 +93,9 @@ const SkiaApi = {
 
 const shown = new Map();
 let saved;
+
+// Metal may throw away what a layer shows, and RNSkPictureView.h draws only what is new.
+if (ios) onLeave(() => shown.forEach((_, id) => shown.set(id, [])));
 
 const SkiaViewApi = { ...silent('requestRedraw'), setJsiProperty: (id, name, { drawn }) => shown.set(id, drawn) };
 
