@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { freshPhone, openApp, press, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
-import { answerAlert, pressWhenFree, see } from '#tests/see';
+import { answerAlert, pressWhenFree, rest, see, tapTwice } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
@@ -90,6 +90,11 @@ test('a rejected request for the badge is corrected, sent with its photos, and w
   await type('Reference links (optional)', 'a,,b\n\nc, d\ne\nf');
   await press('Resubmit request');
   await answerAlert('Add a document');
+  await press('Add photo');
+  await choose(photo());
+  await tapTwice('Remove photo', 'Add document photo');
+  await rest();
+  expect(document.querySelector('input[type=file]')).toBeNull();
   await press('Add photo');
   await choose(photo(), photo('back.jpg'));
   await see('Document photos (2/3)');

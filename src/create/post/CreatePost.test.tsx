@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { currentScreen, freshPhone, openScreen, press, scrollToEnd, type } from '#tests/app';
 import { choose, photo, playing, speaker } from '#tests/media';
 import { answerAlert, see, tap } from '#tests/see';
@@ -80,6 +80,19 @@ test('a post outlives a lost connection and a strange answer, and arrives once w
     ['textalign', 'left'],
     ['feeling', '{"key":"sad"}'],
   ]);
+});
+
+test('a double tap takes out one photo', async () => {
+  await openScreen('CreatePost');
+  await pressLabel('Photo/video');
+  await choose(photo(), photo(), photo());
+  await screen.findByLabelText('Photo/video: 3');
+  const removeFirst = () => fireEvent.click(screen.getAllByLabelText('Remove photo')[0]);
+  vi.useFakeTimers({ toFake: ['Date'] });
+  removeFirst();
+  removeFirst();
+  vi.useRealTimers();
+  expect(screen.getAllByLabelText('Remove photo')).toHaveLength(2);
 });
 
 test('what is on its way stays as it was sent', async () => {

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { leftToRight } from '#/i18n/leftToRight';
+import { dropsRow } from '#/ui/doubleTap';
 import { IconButton } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import type { DraftProps } from './draft';
@@ -29,7 +30,7 @@ export function PhotoRow({ draft: { photos }, change }: DraftProps) {
                 disc={22}
                 color={V.text}
                 fill={V.scrimStrong}
-                onPress={() => change({ photos: photos.toSpliced(place, 1) })}
+                onPress={dropsRow(() => change({ photos: photos.toSpliced(place, 1) }))}
                 style={styles.remove}
               />
             </>

@@ -33,6 +33,8 @@ test('a photo is saved for the signed-in user, whoever is typed in the form or n
   expect(await storedUser()).toMatchObject({ _id: layla._id, image: before });
   await expect.poll(() => screen.getByLabelText('Change photo').querySelector('img')?.src).toContain(before);
 
+  // The access token has run out meanwhile.
+  world.sessions.forEach((session) => (session.renewals += 1));
   await changePhoto();
   await screen.findByText('Image Updated');
   expect(layla.image).not.toBe(before);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { alert, confirmThen, confirm } from '#/core/tell';
-import { creatorApi } from '#/dodovu/feed/dodovuApi';
 import { useEdits } from '#/core/useEdits';
+import { creatorApi } from '#/dodovu/feed/dodovuApi';
 import { useFreshData } from '../kit/useFreshData';
 import { useRequest } from '../kit/useRequest';
 import { faultOf, type Kind } from './kinds';

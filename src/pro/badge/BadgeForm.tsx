@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D, VideoPalette } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { dropsRow, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
 import { IconButton } from '#/ui/IconButton';
@@ -77,7 +78,7 @@ export function BadgeForm({
                 disc={24}
                 color={VideoPalette.text}
                 fill={VideoPalette.scrimStrong}
-                onPress={() => removePhoto(uri)}
+                onPress={dropsRow(() => removePhoto(uri))}
                 style={styles.remove}
               />
             </View>
@@ -86,7 +87,7 @@ export function BadgeForm({
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={t('Add document photo')}
-              onPress={addPhotos}
+              onPress={takesPlace(addPhotos)}
               style={({ pressed }) => [styles.tile, pressed && { opacity: 0.6 }]}
             >
               <Ionicons name="camera-outline" size={26} color={D.primary} />

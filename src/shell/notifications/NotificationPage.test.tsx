@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { emit } from '#/core/events';
 import { apiClient } from '#/core/net/apiClient';
@@ -66,6 +66,30 @@ test('a slow reload does not undo a newer one', async () => {
   await apiClient.get('/apis/auth/verifyToken');
   expect(screen.queryByText('Older')).toBeNull();
   screen.getByText('Newer');
+});
+
+test.each([
+  ['NotificationPage', LIST, listOf],
+  [
+    'HomeDodovu',
+    '/apis/feed/stories',
+    (name: string) => ({ status: 200, body: { rings: [{ user: { _id: name, name } }] } }),
+  ],
+] as const)('%s is up to date after another app was in front', async (screenName, path, answerOf) => {
+  const answerWith = (name: string) => {
+    world.switches.length = 0;
+    world.answerNext(path, { ...answerOf(name), times: 100 });
+  };
+  answerWith('Older');
+  await openScreen(screenName);
+  await screen.findByText('Older');
+  answerWith('Newer');
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  await screen.findByText('Newer');
+  world.switches.length = 0;
 });
 
 test('a filter begins with the spinner, also one that was open before', async () => {

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useAppVisible } from '#/core/inFront';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -24,10 +25,11 @@ interface StorySectionProps {
 export function StorySection({ navigation, image }: StorySectionProps) {
   const userId = useUser().user?._id;
   const focused = useIsFocused();
+  const inFront = useAppVisible() && focused;
   const { data = [], status } = useServerData({
     name: ['stories'],
     load: () => fetchStoryRings(userId),
-    enabled: focused && !!userId,
+    enabled: inFront && !!userId,
   });
 
   const own = data.find((ring) => ring.isMine);

@@ -134,6 +134,7 @@ test('a rule that the server took is not offered again; deleting the edited rule
 
 test('what another admin has changed meanwhile stays, and shows after a save or a refusal', async () => {
   await open('Settings');
+  for (const typed of ['A slip', group.description]) await type('What is this group about?', typed);
   group.description = 'We meet at ten';
   group.rules.push({ _id: 'Third', title: 'Third', description: '' });
   await type('Name', 'Night Birds ');

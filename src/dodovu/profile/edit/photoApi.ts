@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { freshToken } from '#/core/net/apiClient';
 import { directData } from '#/core/net/direct';
 import { formParts } from '#/core/net/formParts';
 import { group, maybe, maybeText } from '#/core/net/schemas';
@@ -11,6 +12,7 @@ export async function uploadPhoto(email: string, photo: LocalFile) {
     ['email', email],
     ['images', photo],
   ]);
+  await freshToken();
   const data = await directData('/apis/auth/updateProfileImageaws', { body, bearer: true });
   return v.parse(group({ userdata: maybe(SessionUser), image: maybeText }), data);
 }
