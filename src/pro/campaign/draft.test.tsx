@@ -78,7 +78,13 @@ test.each([
   const start = draftWith({ headline: typed });
   const first = changed(start, picked(start, post));
   const second = changed(first, picked(first, { ...post, caption: 'Karak' }));
-  expect([first, second, uploaded(second, 'a.mp4')].map(({ headline }) => headline)).toEqual(headlines);
+  const third = changed(second, uploaded(second, 'a.mp4'));
+  expect([first, second, third].map(({ headline }) => headline)).toEqual(headlines);
+});
+
+test('the promoted post chosen once more leaves the draft as it was', () => {
+  const draft = { ...newDraft(post), headline: 'Mine' };
+  expect(changed(draft, picked(draft, post))).toBe(draft);
 });
 
 test.each([
