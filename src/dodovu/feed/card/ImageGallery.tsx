@@ -47,9 +47,6 @@ function inFull({ url }: Picture) {
   return isClip(uri) ? <Video source={{ uri }} controls repeat style={styles.clip} /> : uri;
 }
 
-/** To fill a frame a long strip is decoded far beyond it: Android ends an app that draws a picture of over 100 MB. */
-const isStrip = ({ width, height }: Picture) => !!width && !!height && Math.max(width / height, height / width) > 12;
-
 interface TileProps {
   picture: Picture;
   /** How many more there are behind it. */
@@ -82,7 +79,7 @@ function Tile({ picture, hidden, position, onPress }: TileProps) {
       ) : (
         <Image
           source={{ uri }}
-          contentFit={isStrip(picture) ? 'contain' : 'cover'}
+          contentFit="cover"
           transition={120}
           onError={() => setFailed(true)}
           style={StyleSheet.absoluteFill}
