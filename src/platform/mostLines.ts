@@ -1,9 +1,7 @@
 import { PixelRatio, Platform } from 'react-native';
 
-const letterScale = Platform.OS === 'ios' ? PixelRatio.getFontScale() : 1;
-
 /**
- * Of one text. A phone draws each as one picture: of one taller than 16,384 pixels, which is 5,461 points, an iPhone shows
- * nothing, and one of many thousand lines would take all its memory.
+ * Of one text. An iPhone draws each as one picture: of one taller than 16,384 pixels, which is 5,461 points, it shows
+ * nothing, and one of many thousand lines would take all its memory. Other devices show all that was written.
  */
-export const MOST_LINES = Math.floor(240 / letterScale);
+export const MOST_LINES = Platform.OS === 'ios' ? Math.floor(240 / PixelRatio.getFontScale()) : undefined;

@@ -57,17 +57,21 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
   }
 
   return (
-    <CanvasEditor editor={editor}>
-      <View style={[styles.header, { paddingTop: insets.top + 8 }]}>
-        <IconButton icon="close" label="Close" color={V.text} disc={44} fill={V.glass} onPress={onBack} />
-        <SoundPill
-          name={track.name}
-          fill={V.glass}
-          onPressName={() => setRangeSheet('Volume')}
-          onRemove={removeTrack}
-        />
-        <Pill title="Next" busy={job.isExporting} onPress={job.handleExport} />
-      </View>
+    <CanvasEditor
+      editor={editor}
+      top={
+        <View style={[styles.header, { paddingTop: insets.top + 8 }]}>
+          <IconButton icon="close" label="Close" color={V.text} disc={44} fill={V.glass} onPress={onBack} />
+          <SoundPill
+            name={track.name}
+            fill={V.glass}
+            onPressName={() => setRangeSheet('Volume')}
+            onRemove={removeTrack}
+          />
+          <Pill title="Next" busy={job.isExporting} onPress={job.handleExport} />
+        </View>
+      }
+    >
       <View pointerEvents="box-none" style={styles.rail}>
         {tools.map(({ label, icon, open, onPress }) => (
           <Pressable
@@ -103,7 +107,15 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     backgroundColor: V.background,
   },
-  rail: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', gap: 8, paddingEnd: 10, paddingBottom: 100 },
+  rail: {
+    flex: 1,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: 8,
+    paddingTop: 60,
+    paddingEnd: 10,
+    paddingBottom: 100,
+  },
   tool: {
     flexDirection: 'row',
     alignItems: 'center',
