@@ -7,13 +7,13 @@ const without = <Values extends object>(edits: Partial<Values>, known: Partial<V
 
 /** A form over what the server has saved: a reload shows only in the fields that weren't edited since `reset`. */
 export function useEdits<Values extends object>(saved: Values) {
-  const [typed, setTyped] = useState<Partial<Values>>({});
+  const [edits, setEdits] = useState<Partial<Values>>({});
   return {
-    values: { ...saved, ...typed },
-    /** What says something new: a slip that was taken back is no edit. */
-    edits: without(typed, saved),
-    edit: (changed: Partial<Values>) => setTyped((now) => ({ ...now, ...changed })),
+    values: { ...saved, ...edits },
+    edits,
+    /** A slip that is taken back is no edit. */
+    edit: (changed: Partial<Values>) => setEdits((now) => without({ ...now, ...changed }, saved)),
     /** For after a save: what was typed on meanwhile stays. */
-    reset: () => setTyped((now) => without(now, typed)),
+    reset: () => setEdits((now) => without(now, edits)),
   };
 }

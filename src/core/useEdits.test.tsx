@@ -1,0 +1,10 @@
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { useEdits } from './useEdits';
+
+test('a slip that was taken back hides nothing that others save later', () => {
+  const { result, rerender } = renderHook(useEdits<{ name: string }>, { initialProps: { name: 'Owls' } });
+  for (const name of ['Owl', 'Owls']) act(() => result.current.edit({ name }));
+  rerender({ name: 'Night Owls' });
+  expect(result.current.values).toEqual({ name: 'Night Owls' });
+});
