@@ -1,15 +1,15 @@
 import { Product_name } from '#/core/config';
 import { emit } from '#/core/events';
-import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { secureScreen } from '#/platform/secureScreen';
 import { type PushMessage, systemRings } from '#/platform/push';
-import { cancelCallNotification, showAlert, showIncomingCall } from './display';
+import { showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
-import { isSettled, settleCall, showCallScreen, stillRinging } from './ringingCall';
+import { isSettled, showCallScreen, stillRinging, stopRinging } from './ringingCall';
 
 /** A shared phone still gets what was meant for its former user. */
 async function isForMe({ recipientId }: PushData) {
@@ -23,13 +23,6 @@ function isOpenChat({ groupId, actorId }: PushData) {
   if (route?.name !== 'ChatDetails') return false;
   const { partner, userinfo } = (route.params ?? {}) as { partner?: string; userinfo?: { _id?: string } };
   return (partner || userinfo?._id || '') === (groupId || actorId || '');
-}
-
-/** Somebody's call is over, or was answered on another device. */
-async function stopRinging({ callId = '' }: PushData) {
-  settleCall(callId);
-  if (!isOpen('CallScreen')) secureScreen.showOverLock(false);
-  await cancelCallNotification(callId);
 }
 
 /** What the server says itself has a translation; what somebody has written is shown as it is. */
