@@ -1,6 +1,7 @@
 import { Product_name } from '#/core/config';
 import { emit } from '#/core/events';
-import { navigationRef } from '#/core/navigation/navigationRef';
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
+import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
@@ -57,8 +58,9 @@ export async function receivePushInBackground({ data, notification, messageId = 
     await showIncomingCall(call);
     // A phone that was out of reach gets both pushes at once, and this one takes longer.
     if (isSettled(call.callId)) return stopRinging(call);
-    // On a locked phone this can bring the app up at once, which then looks for what rings.
-    secureScreen.showOverLock(true);
+    // On a locked phone this can bring the app up at once, which then looks for what rings. Where another call is covered it
+    // would show what covers that.
+    if (!isOpen('CallScreen') || useCurrentRoute.getState().name === 'CallScreen') secureScreen.showOverLock(true);
     return;
   }
   // What has a part of its own for it is shown by the phone's system.
