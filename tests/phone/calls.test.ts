@@ -92,6 +92,32 @@ test('the notification of a call leads back to it', async () => {
   await phone.see('Toggle microphone');
 });
 
+test.each([true, false])(
+  'a second call shows nothing but the first one over the lock screen (in front: %s)',
+  async (inFront) => {
+    const phone = await openApp();
+    await callFromOmar();
+    await phone.press('Answer call');
+    await phone.see('Connecting...');
+    if (!inFront) {
+      phone.ask('pressShown', { __notifee_notification: { id: 'n1', data: { type: 'login_alert' } } });
+      await phone.see("Where you're signed in");
+    }
+    phone.ask('lock');
+    const data = { type: 'call_incoming', callId: 'second', actorName: 'Noura' };
+    phone.ask('task', 'ReactNativeFirebaseMessagingHeadlessTask', { data });
+    await expect.poll(() => phone.ask('notifications'), { timeout: 30_000 }).toHaveLength(2);
+    await phone.settle();
+    expect(phone.called('showOverLock').at(-1)).toEqual([inFront]);
+
+    const decline = { type: 2, detail: { notification: { data }, pressAction: { id: 'decline' } } };
+    phone.ask('task', 'app.notifee.notification-event', decline);
+    const declined = () => server.world.calls.some(({ path }) => path.endsWith('/second/decline'));
+    await expect.poll(declined, { timeout: 30_000 }).toBe(true);
+    expect(phone.called('showOverLock').at(-1)).toEqual([inFront]);
+  },
+);
+
 test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
   const phone = await openApp();
   await callFromOmar();

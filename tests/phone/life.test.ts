@@ -105,6 +105,22 @@ test('a call is seen over the lock screen when the phone was locked with the app
   expect(phone.called('showOverLock').at(-1)).toEqual([true]);
 });
 
+test('the next call is seen over the lock screen, too, where the last one ended', async () => {
+  const phone = await openApp();
+  const last = await callFromOmar();
+  await phone.press('Answer call');
+  await expect.poll(() => phone.ask('rtc'), patience).toBeDefined();
+  phone.ask('lock');
+  endCall(server.world, last, 'ended');
+  await expect.poll(() => phone.ask('rtc'), patience).toBeUndefined();
+  await dropConnections();
+  const { _id: callId } = ringClosed();
+  phone.ask('task', 'ReactNativeFirebaseMessagingHeadlessTask', { data: { type: 'call_incoming', callId } });
+  await phone.see('Answer call');
+  await phone.settle();
+  expect(phone.ask('notifications')).toEqual([]);
+});
+
 test('a push alone ends the ringing', async () => {
   const phone = await openApp();
   const { _id: callId } = await callFromOmar();

@@ -7,17 +7,15 @@ import { links } from '#/platform/links';
 import { localNotifications, type Press } from '#/platform/localNotifications';
 import { push } from '#/platform/push';
 import { secureScreen } from '#/platform/secureScreen';
-import { cancelCallNotification } from './display';
 import { readLiveLink } from './liveLink';
 import { queueNotificationOpen } from './queue';
 import { type PushData, readPush } from './records';
-import { ringingCall, settleCall, showCallScreen } from './ringingCall';
+import { ringingCall, showCallScreen, stopRinging } from './ringingCall';
 
-async function declineFromNotification({ callId = '' }: PushData) {
+async function declineFromNotification(pressed: PushData) {
+  const { callId } = pressed;
   // The server may be out of reach, and the call's screen is behind other apps.
-  settleCall(callId);
-  secureScreen.showOverLock(false);
-  await cancelCallNotification(callId);
+  await stopRinging(pressed);
   const userId = await currentUserId();
   if (callId && userId)
     await apiClient.post(apiPath`/apis/messaging/calls/${callId}/decline`, { userId }).catch(() => undefined);

@@ -1,15 +1,16 @@
 import { Product_name } from '#/core/config';
 import { emit } from '#/core/events';
+import { useCurrentRoute } from '#/core/navigation/currentRoute';
 import { isOpen, navigationRef } from '#/core/navigation/navigationRef';
 import { currentUserId } from '#/core/session/storedUser';
 import { restoreLanguage } from '#/i18n/language';
 import { t } from '#/i18n/t';
 import { secureScreen } from '#/platform/secureScreen';
 import { type PushMessage, systemRings } from '#/platform/push';
-import { cancelCallNotification, showAlert, showIncomingCall } from './display';
+import { showAlert, showIncomingCall } from './display';
 import { NOTIFICATIONS_CHANGED } from './markRead';
 import { type PushData, readPush } from './records';
-import { isSettled, settleCall, showCallScreen, stillRinging } from './ringingCall';
+import { isSettled, showCallScreen, stillRinging, stopRinging } from './ringingCall';
 
 /** A shared phone still gets what was meant for its former user. */
 async function isForMe({ recipientId }: PushData) {
@@ -23,13 +24,6 @@ function isOpenChat({ groupId, actorId }: PushData) {
   if (route?.name !== 'ChatDetails') return false;
   const { partner, userinfo } = (route.params ?? {}) as { partner?: string; userinfo?: { _id?: string } };
   return (partner || userinfo?._id || '') === (groupId || actorId || '');
-}
-
-/** Somebody's call is over, or was answered on another device. */
-async function stopRinging({ callId = '' }: PushData) {
-  settleCall(callId);
-  if (!isOpen('CallScreen')) secureScreen.showOverLock(false);
-  await cancelCallNotification(callId);
 }
 
 /** What the server says itself has a translation; what somebody has written is shown as it is. */
@@ -64,8 +58,9 @@ export async function receivePushInBackground({ data, notification, messageId = 
     await showIncomingCall(call);
     // A phone that was out of reach gets both pushes at once, and this one takes longer.
     if (isSettled(call.callId)) return stopRinging(call);
-    // On a locked phone this can bring the app up at once, which then looks for what rings.
-    secureScreen.showOverLock(true);
+    // On a locked phone this can bring the app up at once, which then looks for what rings. Where another call is covered it
+    // would show what covers that.
+    if (!isOpen('CallScreen') || useCurrentRoute.getState().name === 'CallScreen') secureScreen.showOverLock(true);
     return;
   }
   // What has a part of its own for it is shown by the phone's system.

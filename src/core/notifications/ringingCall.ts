@@ -7,6 +7,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { text } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { localNotifications } from '#/platform/localNotifications';
+import { secureScreen } from '#/platform/secureScreen';
 import { cancelCallNotification, ringTimeLeft } from './display';
 import { type PushData, readActor, readPush } from './records';
 
@@ -29,6 +30,13 @@ export const useSettledCalls = create<string[]>(() => []);
 
 export const settleCall = (callId: string) => useSettledCalls.setState((settled) => [...settled, callId], true);
 export const isSettled = (callId = '') => useSettledCalls.getState().includes(callId);
+
+/** A call was declined on its notification, is over, or was answered on another device. The one that is on stays in sight. */
+export async function stopRinging({ callId = '' }: PushData) {
+  settleCall(callId);
+  if (!isOpen('CallScreen')) secureScreen.showOverLock(false);
+  await cancelCallNotification(callId);
+}
 
 /** The user's call, as the server knows it: ringing, or answered somewhere. */
 export async function fetchActiveCall() {
