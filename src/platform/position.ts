@@ -37,18 +37,18 @@ export async function readPosition({ precise, timeout, maximumAge }: PositionOpt
   const late = new Promise<never>((_, fail) => {
     timer = setTimeout(() => fail(failure('The position took too long', TIMEOUT)), timeout);
   });
-  const find = async () =>
-    // Without those it would wait for ever.
-    phonePosition && !(await DeviceInfo.hasGms())
-      ? phonePosition.find(precise)
-      : ((await Location.getLastKnownPositionAsync({
-          maxAge: maximumAge,
-          requiredAccuracy: precise ? 100 : undefined,
-        })) ??
-        Location.getCurrentPositionAsync({
-          accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
-          mayShowUserSettingsDialog: false,
-        }));
+  async function find() {
+    // Without Google's services expo-location would wait for ever.
+    if (phonePosition && !(await DeviceInfo.hasGms())) return phonePosition.find(precise);
+    const known = { maxAge: maximumAge, requiredAccuracy: precise ? 100 : undefined };
+    return (
+      (await Location.getLastKnownPositionAsync(known)) ??
+      Location.getCurrentPositionAsync({
+        accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
+        mayShowUserSettingsDialog: false,
+      })
+    );
+  }
   const { coords, timestamp } = await Promise.race([find(), late])
     .catch((error) => {
       throw /UNAUTHORIZED|DENIED/.test(error.code) ? failure(error.message, REFUSED) : error;

@@ -1,7 +1,7 @@
 import { type CSSProperties, useEffect, useId, useLayoutEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Video } from '../Video';
+import { View } from 'react-native';
 import type { Canvas as Phone } from './Canvas';
+import { ClipVideo } from './ClipVideo';
 import { paintLayers, paintPhoto } from './paintInBrowser';
 import type { CanvasProps, Layer, Picture, Size } from './scene';
 
@@ -44,7 +44,7 @@ function Layers({ layers, dragged, width, height }: Size & Pick<CanvasProps, 'dr
 }
 
 // The media lie under a filter of the browser's, so that another look draws nothing anew.
-export const Canvas: typeof Phone = ({ scene, dragged, paused, muted, onReady, onError }) => {
+export const Canvas: typeof Phone = ({ scene, dragged, ...playback }) => {
   const { width, height, photo, clip, contain, matrix, layers } = scene;
   const look = useId();
   return (
@@ -56,20 +56,7 @@ export const Canvas: typeof Phone = ({ scene, dragged, paused, muted, onReady, o
       </svg>
       <div style={{ ...fill, filter: `url("#${look}")` }}>
         {photo ? <Photo photo={photo} width={width} height={height} /> : null}
-        {clip ? (
-          <Video
-            key={clip}
-            source={{ uri: clip }}
-            repeat
-            resizeMode={contain ? 'contain' : 'cover'}
-            paused={paused}
-            muted={muted}
-            // Else the look would colour the black around it, too.
-            style={[StyleSheet.absoluteFill, { backgroundColor: 'transparent' }]}
-            onLoad={onReady}
-            onError={onError}
-          />
-        ) : null}
+        {clip ? <ClipVideo key={clip} clip={clip} contain={contain} {...playback} /> : null}
       </div>
       {layers?.length ? <Layers layers={layers} dragged={dragged} width={width} height={height} /> : null}
     </View>
