@@ -2,6 +2,7 @@ import { BASE_URL } from '#/core/config';
 import { useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { keepAwake } from '#/platform/awake';
+import { backgroundTime } from '#/platform/backgroundTime';
 import { deviceHeaders } from './device';
 import { DroppedError, HttpError, type HttpRequest, isForm, isGood, send } from './http';
 
@@ -26,9 +27,9 @@ export function forAsker<Result>(work: Promise<Result>) {
   });
 }
 
-/** A phone that locks itself would break an upload off. */
+/** A phone that locks itself would break an upload off, and an iPhone also when the app is left. */
 export const sendAwake = (request: HttpRequest) =>
-  isForm(request.body) ? send(request).finally(keepAwake()) : send(request);
+  isForm(request.body) ? send(request).finally(keepAwake()).finally(backgroundTime()) : send(request);
 
 /**
  * A call where there is no session, or none to lose: no refresh, no session end, and a refusal is an answer like any
