@@ -21,4 +21,9 @@ class Context extends SharedObject {
     });
 }
 
-expoModule('ExpoImageManipulator', { Context, manipulate: () => new Context() });
+function manipulate(address) {
+  if (!address) throw new Error('Not an address');
+  return new Context();
+}
+
+expoModule('ExpoImageManipulator', { Context, manipulate });
