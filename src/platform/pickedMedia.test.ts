@@ -3,7 +3,6 @@ import { reencoded } from './pickedMedia';
 
 test.each([
   ['jpeg', {}, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
-  ['webp', { quality: 1, maxSide: 4096 }, undefined],
   ['jpeg', { quality: 0.8, maxSide: 4096 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
   ['jpeg', { maxSide: 1280 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 960, height: 1280 }],
   ['jpeg', { maxPixels: 3_000_000 }, { name: 'a.b.jpg', type: 'image/jpeg', width: 1500, height: 2000 }],
@@ -11,6 +10,7 @@ test.each([
   ['png', { quality: 0.5 }, undefined],
   ['png', { maxSide: 1280 }, { name: 'a.b.png', type: 'image/png', width: 960, height: 1280 }],
   ['gif', { quality: 0.5, maxSide: 1280 }, undefined],
+  ['webp', { quality: 0.5, maxSide: 1280 }, undefined],
   ['gif', { still: true }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
   ['webp', { still: true }, { name: 'a.b.jpg', type: 'image/jpeg', width: 3000, height: 4000 }],
 ])('an upright %s picked with %j becomes %j', (kind, options, wanted) => {

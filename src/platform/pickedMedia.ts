@@ -21,18 +21,15 @@ export interface PhotoOptions {
 }
 
 /** Name, type and size of a photo that has to be encoded anew; nothing when it can go as it is. */
-export function reencoded(
-  photo: PickedMedia,
-  { quality = 1, maxSide = Infinity, maxPixels = Infinity, still }: PhotoOptions,
-) {
-  // It would stop moving.
-  if (photo.type === 'image/gif' && !still) return undefined;
+export function reencoded(photo: PickedMedia, { maxSide = Infinity, maxPixels = Infinity, still }: PhotoOptions) {
+  // It would stop moving, and a sticker would lie on black.
+  if (/gif|webp/.test(photo.type) && !still) return undefined;
   const { width, height } = photo;
   const scale = Math.min(1, maxSide / Math.max(width, height), Math.sqrt(maxPixels / (width * height)));
   // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it. A JPEG is always
   // encoded anew, as it may tell where it was taken.
   const png = photo.type === 'image/png';
-  if (scale === 1 && (png || (quality === 1 && photo.type === 'image/webp' && !still))) return undefined;
+  if (scale === 1 && png) return undefined;
   return {
     name: `${photo.name.replace(/\.\w+$/, '')}.${png ? 'png' : 'jpg'}`,
     type: png ? 'image/png' : 'image/jpeg',

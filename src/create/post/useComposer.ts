@@ -49,7 +49,6 @@ export function useComposer() {
 
   const pick = useAction(
     async () => {
-      // Without a quality a WebP stays one, which may move or be transparent.
       const photos = await pickSeveral({ limit: MOST_PHOTOS, maxPixels: 4_000_000 });
       if (photos.length) change({ photos: photos.slice(0, MOST_PHOTOS) });
     },
