@@ -31,7 +31,7 @@ export function useNewPost(groupId: string) {
   const pick = useAction(
     async (kind: 'photos' | 'videos') => {
       const limit = kind === 'photos' ? MOST_PHOTOS - photos.length : 1;
-      const picked = await pickSeveral({ kind, limit, quality: 0.85 });
+      const picked = await pickSeveral({ kind, limit, quality: 0.85, maxPixels: 4_000_000 });
       if (kind === 'photos') setPhotos((held) => [...held, ...picked].slice(0, MOST_PHOTOS));
       else if (picked.length) setVideo(picked[0]);
     },
