@@ -8,6 +8,7 @@ import androidx.core.location.LocationManagerCompat
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.exception.CodedException
 import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
@@ -20,22 +21,30 @@ class PhonePositionModule : Module() {
       val manager = context.getSystemService(LocationManager::class.java)
       val providers = listOf(LocationManager.GPS_PROVIDER, LocationManager.NETWORK_PROVIDER)
         .filter { manager.isProviderEnabled(it) }
-      val provider = (if (precise) providers.firstOrNull() else providers.lastOrNull()) ?: throw UnavailableException()
+      if (providers.isEmpty()) throw UnavailableException()
+
+      val search = CancellationSignal()
+      val answers = mutableListOf<Location?>()
+      // Indoors satellites aren't heard, and some phones have no network provider that answers.
+      fun take(found: Location?) {
+        if (search.isCanceled) return
+        answers += found
+        val isGood = found != null && (!precise || found.accuracy <= 100)
+        if (!isGood && answers.size < providers.size) return
+        search.cancel()
+        val best = answers.filterNotNull().minByOrNull { it.accuracy }
+        if (best == null) promise.reject(UnavailableException()) else promise.resolve(best.toMap())
+      }
 
       try {
-        // It gives up after half a minute.
-        LocationManagerCompat.getCurrentLocation(
-          manager,
-          provider,
-          CancellationSignal(),
-          ContextCompat.getMainExecutor(context)
-        ) { found: Location? ->
-          if (found == null) promise.reject(UnavailableException()) else promise.resolve(found.toMap())
+        // Each gives up after half a minute.
+        for (provider in providers) {
+          LocationManagerCompat.getCurrentLocation(manager, provider, search, ContextCompat.getMainExecutor(context)) { take(it) }
         }
       } catch (_: SecurityException) {
         throw UnauthorizedException()
       }
-    }
+    }.runOnQueue(Queues.MAIN)
   }
 
   private fun Location.toMap() = mapOf(
