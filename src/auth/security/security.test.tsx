@@ -41,6 +41,9 @@ test('two-factor is set up, its codes are renewed after a wrong one, and it is t
   const secret = (await screen.findByText(/^[A-Z2-7]{32}$/)).textContent!;
   await type('Authenticator code', openCodes({ secret, recoveryCodes: [], lastStep: 0 })[0].code);
   const before = await storage.get('refreshToken');
+  answer('/apis/auth/2fa/enable', 200, { success: false, message: 'Not now' });
+  await press('Enable two-factor authentication');
+  await screen.findByText('Not now');
   await press('Enable two-factor authentication');
   await screen.findByText('Save your recovery codes');
   expect(await storage.get('refreshToken')).not.toBe(before);
