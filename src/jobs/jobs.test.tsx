@@ -167,6 +167,17 @@ test('a new CV loses nothing to failed saves', async () => {
   await press('Select Video');
   await choose(video('hello.mp4'));
   await see('Selected: hello.mp4');
+  const release = world.hold('/apis/job/add-digital-profile', { status: 500 });
+  await press('Upload');
+  await expect.poll(() => world.switches).toEqual([]);
+  await pressLabel('Close');
+  await closed('Digital Profile');
+  release();
+
+  await pressLabel('Digital Profile: + Add');
+  await press('Select Video');
+  await choose(video('hello.mp4'));
+  await see('Selected: hello.mp4');
   world.answerNext('/apis/job/add-digital-profile', { status: 0 });
   await press('Upload');
   await see('Check your connection and try again.');

@@ -80,12 +80,12 @@ export const jobsApi = {
     return v.parse(SavedCv, data).data;
   },
 
-  async sendDigitalProfile(userid: string, file: LocalFile) {
+  async sendDigitalProfile(userid: string, file: LocalFile, signal: AbortSignal) {
     const form = await formParts([
       ['userid', userid],
       ['file', file],
     ]);
-    await accepted(apiClient.post('/apis/job/add-digital-profile', form));
+    await accepted(apiClient.post('/apis/job/add-digital-profile', form, { signal }));
   },
 
   /** Whether the server has taken it. */
