@@ -13,21 +13,31 @@ export const mailTo = (address: string, subject?: string) =>
     `mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`,
   );
 
-const digits = (number: string) => latinDigits(number).replace(/[^\d+]/g, '');
+/** The digits of a number, whatever it was written with, and its "+", for which "00" may stand. */
+export const dialled = (written: string) =>
+  latinDigits(written)
+    // This zero is for calls at home, as is any behind the Emirates' code.
+    .replace(/(\d[\s-]*)\(0\)/, '$1')
+    .replace(/[^\d+]/g, '')
+    .replace(/^00/, '+')
+    .replace(/^(\+?971)0/, '$1');
 
-/** Calls a number, whatever it was written with. A mobile number of the Emirates may lack its zero. */
-export const dial = (number: string) => links.open(`tel:${asUaeMobile(number) ?? digits(number)}`);
+/** A mobile number of the Emirates may lack its zero. */
+const reachable = (written: string) => asUaeMobile(dialled(written)) ?? dialled(written);
+
+/** Calls a number. */
+export const dial = (number: string) => links.open(`tel:${reachable(number)}`);
 
 /** Opens the phone's text messages with this one ready to send; false where there are none. */
 export const textTo = (number: string, text: string) =>
-  links.open(`sms:${digits(number)}?body=${encodeURIComponent(text)}`);
+  links.open(`sms:${dialled(number)}?body=${encodeURIComponent(text)}`);
 
 /** Opens a chat with this text in another messenger; false when that isn't installed. */
 export const shareToChat = (text: string) => links.open(`whatsapp://send?text=${encodeURIComponent(text)}`);
 
 /** Opens a WhatsApp chat with this text ready to send. Only a mobile number of the Emirates may lack its calling code. */
 export const whatsAppTo = (number: string, text: string) =>
-  links.open(`https://wa.me/${plainDigits(asUaeMobile(number) ?? number)}?text=${encodeURIComponent(text)}`);
+  links.open(`https://wa.me/${plainDigits(reachable(number))}?text=${encodeURIComponent(text)}`);
 
 /** This app's page in the phone's settings. */
 export const openAppSettings = () => links.settings();

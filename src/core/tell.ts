@@ -54,11 +54,11 @@ export function closeAlert(id: number) {
   usePopups.setState(({ alerts }) => ({ alerts: alerts.filter((one) => one.id !== id) }));
 }
 
-/** Asks before something that can't be undone; `action` is the word on the button. */
-export function confirm(title: string, message: string | undefined, action: string) {
+/** Asks before something that can't be undone; `action` and `refusal` are the words on the buttons. */
+export function confirm(title: string, message: string | undefined, action: string, refusal = 'Cancel') {
   return new Promise<boolean>((answer) =>
     alert(title, message, [
-      { text: 'Cancel', style: 'cancel', onPress: () => answer(false) },
+      { text: refusal, style: 'cancel', onPress: () => answer(false) },
       { text: action, style: 'destructive', onPress: () => answer(true) },
     ]),
   );

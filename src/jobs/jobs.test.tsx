@@ -101,11 +101,17 @@ test('with nobody signed in, applying opens the log-in', async () => {
   await expect.poll(currentScreen).toBe('AuthScreen');
 });
 
-test('an application on its way is sent once, also from a page opened anew', async () => {
+test('a refused application isn’t told as sent; one on its way is sent once, also from a page opened anew', async () => {
   await signIn('mei@plendi.example');
   const job = { _id: portal(world).jobs[1]._id };
-  const release = world.hold('/apis/job/apply');
   await openApp('JobDashboard');
+  act(() => navigationRef.navigate('JobDetails', job));
+  world.answerNext('/apis/job/apply', { status: 200, body: { success: false, message: 'The job is taken' } });
+  await press('Apply Now');
+  await answerAlert('Error');
+  act(() => navigationRef.goBack());
+
+  const release = world.hold('/apis/job/apply');
   for (let count = 0; count < 2; count += 1) {
     act(() => navigationRef.navigate('JobDetails', job));
     await press('Apply Now');
@@ -113,7 +119,7 @@ test('an application on its way is sent once, also from a page opened anew', asy
   }
   release();
   await answerAlert('Success');
-  expect(world.callsTo('/apis/job/apply')).toHaveLength(1);
+  expect(world.callsTo('/apis/job/apply')).toHaveLength(2);
 });
 
 test('a CV that failed to load can’t be saved over, and untouched basic info is saved as it was', async () => {
@@ -139,7 +145,7 @@ test('a new CV loses nothing to failed saves', async () => {
   await answerAlert('Please fill in required fields');
   await pick('Degree *', 'PhD');
   await pick('Country *', 'United Arab Emirates');
-  world.answerNext('/apis/job/add-qualification', { status: 500, body: { message: 'Not now' } });
+  world.answerNext('/apis/job/add-qualification', { status: 200, body: { success: false, message: 'Not now' } });
   await press('Save');
   await see('Not now');
   expect(valueOf('University Name *')).toBe('Kochi Tech');
@@ -156,6 +162,17 @@ test('a new CV loses nothing to failed saves', async () => {
   );
   await closed('Experience');
   await see('Fish app');
+
+  await pressLabel('Digital Profile: + Add');
+  await press('Select Video');
+  await choose(video('hello.mp4'));
+  await see('Selected: hello.mp4');
+  const release = world.hold('/apis/job/add-digital-profile', { status: 500 });
+  await press('Upload');
+  await expect.poll(() => world.switches).toEqual([]);
+  await pressLabel('Close');
+  await closed('Digital Profile');
+  release();
 
   await pressLabel('Digital Profile: + Add');
   await press('Select Video');

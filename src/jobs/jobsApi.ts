@@ -59,7 +59,7 @@ export const jobsApi = {
 
   /** Gives the server's words. */
   apply: async (jobId: string, userId: string) =>
-    messageOf((await apiClient.post('/apis/job/apply', { jobId, userId })).data),
+    messageOf((await accepted(apiClient.post('/apis/job/apply', { jobId, userId }))).data),
 
   industries: async (signal: AbortSignal) => listed(IndustryType, await signed('/apis/job/getindstrytype', {}, signal)),
 
@@ -76,16 +76,16 @@ export const jobsApi = {
 
   /** Gives the whole CV, where the answer holds it. */
   async saveSection(userid: string, section: CvSection, values: object | null) {
-    const { data } = await apiClient.post(`/apis/job/${CV_PATHS[section]}`, { userid, [section]: values });
+    const { data } = await accepted(apiClient.post(`/apis/job/${CV_PATHS[section]}`, { userid, [section]: values }));
     return v.parse(SavedCv, data).data;
   },
 
-  async sendDigitalProfile(userid: string, file: LocalFile) {
+  async sendDigitalProfile(userid: string, file: LocalFile, signal: AbortSignal) {
     const form = await formParts([
       ['userid', userid],
       ['file', file],
     ]);
-    await apiClient.post('/apis/job/add-digital-profile', form);
+    await accepted(apiClient.post('/apis/job/add-digital-profile', form, { signal }));
   },
 
   /** Whether the server has taken it. */

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { setActiveLanguage } from '#/i18n/t';
 import { maskBirthDate, shownBirthDate, typedBirthDate } from './cv/birthDate';
+import { countryOptions } from './cv/cvFields';
 import { bodyOf, NEW_POST } from './hiring/jobPost';
+
+afterEach(() => setActiveLanguage('en'));
 
 test.each([
   ['05/03/1990', '05/03/90', '05/03/1990'],
@@ -33,6 +37,14 @@ test('digits typed faster than their slashes show become the same date; a pasted
   const typed = '17121990';
   const seen = [...typed].reduce((now, _, index) => maskBirthDate(typed.slice(0, index + 1), now), '');
   expect([seen, maskBirthDate(typed, '')]).toEqual(['17/12/1990', typed]);
+});
+
+test.each(['en', 'ar'])('in "%s" countries are told apart, but not once they are stored as one', (language) => {
+  setActiveLanguage(language);
+  const options = countryOptions();
+  const kinds = (of: (option: (typeof options)[number]) => unknown) => new Set(options.map(of)).size;
+  expect(kinds(({ label, hint }) => `${label} ${hint}`)).toBe(options.length);
+  expect(kinds(({ value, label }) => `${value} ${label}`)).toBe(kinds(({ value }) => value));
 });
 
 test('a post sends its picked texts as lists, and its three last keys after the form’s', () => {

@@ -25,7 +25,7 @@ export default function AuthScreen({ navigation, route: { key, params } }: Scree
   const [opened, setOpened] = useState(params);
   if (params !== opened) {
     setOpened(params);
-    if (params?.identifier) change({ identifier: params.identifier, challenge: '' });
+    if (params?.identifier) change({ identifier: params.identifier, password: '', challenge: '', error: '' });
   }
   useEffect(() => {
     if (!params?.identifier) return;

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { freshToken } from '#/core/net/apiClient';
 import { direct } from '#/core/net/direct';
 import { messageOf } from '#/core/net/errors';
-import { isGood } from '#/core/net/http';
+import { isGood, refuses } from '#/core/net/http';
 import { getLanguage } from '#/i18n/t';
 
 const Reply = v.fallback(v.looseObject({}), {});
@@ -20,7 +20,7 @@ export async function postAuth(path: string, body: object, { bearer }: { bearer?
   const reply = v.parse(Reply, data);
   return {
     status,
-    ok: isGood(status),
+    ok: isGood(status) && !refuses(data),
     reply,
     message: messageOf(reply),
     /** Seconds until another code may be asked for. */

@@ -9,6 +9,7 @@ afterEach(freshPhone);
 test('a forgotten password is replaced, after a wrong code too', async () => {
   const { world } = server;
   await openApp('AuthScreen', { identifier: 'layla@plendi.example' });
+  await type('Password', 'forgotten');
   await press('Forgot password?');
   await press('Continue');
   await type('Code', '000-000');
@@ -26,5 +27,6 @@ test('a forgotten password is replaced, after a wrong code too', async () => {
   await press('Log in');
   await waitFor(() => expect(currentScreen()).toBe('AuthScreen'));
   expect(await screen.findByDisplayValue('layla@plendi.example')).toBeTruthy();
+  expect(screen.queryByDisplayValue('forgotten')).toBeNull();
   expect(world.findByLogin('layla@plendi.example')?.password).toBe('another1');
 });

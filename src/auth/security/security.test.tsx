@@ -41,6 +41,9 @@ test('two-factor is set up, its codes are renewed after a wrong one, and it is t
   const secret = (await screen.findByText(/^[A-Z2-7]{32}$/)).textContent!;
   await type('Authenticator code', openCodes({ secret, recoveryCodes: [], lastStep: 0 })[0].code);
   const before = await storage.get('refreshToken');
+  answer('/apis/auth/2fa/enable', 200, { success: false, message: 'Not now' });
+  await press('Enable two-factor authentication');
+  await screen.findByText('Not now');
   await press('Enable two-factor authentication');
   await screen.findByText('Save your recovery codes');
   expect(await storage.get('refreshToken')).not.toBe(before);
@@ -59,8 +62,10 @@ test('two-factor is set up, its codes are renewed after a wrong one, and it is t
 
   await type('Authenticator code', code());
   await type('Password', PASSWORD);
+  world.answerNext('/apis/auth/2fa/disable', { status: 0, afterwards: true });
   await press('Turn off two-factor authentication');
   await screen.findByRole('button', { name: 'Set up authenticator' });
+  expect(screen.getByText('Check your connection and try again.')).toBeTruthy();
   expect(accounts(world).twoFactor.has(layla._id)).toBe(false);
 });
 
@@ -136,8 +141,12 @@ test('an account is left with its password, and only with the right one', async 
   await openScreen('DeleteAccount');
   fireEvent.click(await screen.findByRole('radio', { name: /^Delete account/ }));
   const leave = async () => {
-    await press('Delete my account');
+    // A second question would come when it is too late to refuse.
+    const button = screen.getByRole('button', { name: 'Delete my account' });
+    fireEvent.click(button);
+    fireEvent.click(button);
     await press('Delete account');
+    expect(screen.queryByText('Delete your account?')).toBeNull();
   };
   await type('Enter your password', '  ');
   await leave();

@@ -12,8 +12,8 @@ const arrive = (route: string) => waitFor(() => expect(currentScreen()).toBe(rou
 
 afterEach(freshPhone);
 
-/** Fills in the last three steps, which both ways of signing up share. */
-async function giveDetails(name: string) {
+/** Fills in the last three steps, which both ways of signing up share. A `lost` answer never reaches the phone. */
+async function giveDetails(name: string, lost?: 'lost') {
   await type('Password', 'Secret12!');
   await press('Next');
   await arrive('StepThree');
@@ -24,6 +24,11 @@ async function giveDetails(name: string) {
   await type("What's your birthday?", '1999-02-07');
   await press('Confirm');
   expect(await screen.findByRole('button', { name: /: 7 February 1999$/ })).toBeTruthy();
+  if (lost) {
+    world.answerNext('/apis/auth/update_dateofbirth', { status: 0, afterwards: true });
+    await press('Sign up');
+    await screen.findByText('Check your connection and try again.');
+  }
   // Whoever came by mobile number is signed in, and the access token runs out while they choose.
   for (const session of world.sessions) session.renewals += 1;
   await press('Sign up');
@@ -61,14 +66,14 @@ test('somebody signs up with an e-mail address and picks what interests them', a
   expect(world.findByLogin('maryam@plendi.example')).toMatchObject({ name: 'Maryam Saeed', interests: ['Art'] });
 });
 
-test('somebody signs up with a mobile number', async () => {
+test('somebody signs up with a mobile number, though the first answer is lost', async () => {
   await openApp('Signupwithmobile');
   await type('Mobile number', '٠٥٥ ٧٦٥ ٤٣٢١');
   await press('Next');
   expect(await screen.findByText(/sent to \W*\+971 55 765 4321/)).toBeTruthy();
   await type('Confirmation code', sentCode());
   await arrive('StepTwo');
-  await giveDetails('Saeed Omar');
+  await giveDetails('Saeed Omar', 'lost');
   expect(await storage.get('username')).toBe('+971557654321');
 });
 

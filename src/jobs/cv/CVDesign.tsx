@@ -37,7 +37,7 @@ import { useCv } from './useCv';
 
 type Dialog = CvSection | 'resume' | 'digital';
 
-const countryName = (name: string) => countryOptions().find(({ value }) => value === name)?.label ?? name;
+const countryName = (name: string) => t(countryOptions().find(({ value }) => value === name)?.label ?? '') || name;
 
 const basicFacts = (info: CvBasicInfo): Fact[] => [
   ['Email', info.emailid],

@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
+import { accepted } from '#/core/net/http';
 import { number, rowsOf } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import {
@@ -67,6 +68,6 @@ export async function saveFavourite(ad: ListingAd) {
   const userid = await currentUserId();
   if (!userid) return undefined;
   const body = { userid, property_id: ad._id, details: ad };
-  const { data } = await apiClient.post('/apis/property/addpropertyfaviourites', body);
+  const { data } = await accepted(apiClient.post('/apis/property/addpropertyfaviourites', body));
   return typeof data === 'string' ? data : messageOf(data);
 }

@@ -1,6 +1,6 @@
 type Subcategories = { _id: string; name: string }[];
 
-/** What the lists of cars, goods and furniture are opened with; the texts are as they were typed. */
+/** What the lists of cars, goods and furniture are opened with. Texts are as typed, but for a known city. */
 export interface ListingFilterParams {
   category?: string;
   subcategories?: Subcategories;

@@ -1,4 +1,5 @@
 import { latinDigits } from '#/core/digits';
+import { dialled } from '#/core/links';
 import { asUaeMobile } from '#/core/mobileNumber';
 
 export interface Country {
@@ -23,6 +24,6 @@ export function fullNumber({ callingCode }: Country, typed: string) {
   const number = latinDigits(typed)
     .replace(/\p{Cf}/gu, '')
     .trim();
-  if (callingCode === UAE.callingCode) return asUaeMobile(number) ?? number;
+  if (callingCode === UAE.callingCode) return asUaeMobile(dialled(number)) ?? number;
   return !number || number.startsWith('+') ? number : `+${callingCode}${number.replace(/^0/, '')}`;
 }

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { accepted } from '#/core/net/http';
 import { HistoryReply, SessionsReply } from './records';
 
 export const deviceSessions = async () =>
@@ -12,6 +13,6 @@ export async function loginHistory(asked: number) {
   return { ...reply, page };
 }
 
-export const signOutDevice = (sid: string) => apiClient.delete(apiPath`/apis/safety/sessions/${sid}`);
+export const signOutDevice = (sid: string) => accepted(apiClient.delete(apiPath`/apis/safety/sessions/${sid}`));
 
-export const signOutOthers = () => apiClient.post('/apis/safety/sessions/revoke-others');
+export const signOutOthers = () => accepted(apiClient.post('/apis/safety/sessions/revoke-others'));

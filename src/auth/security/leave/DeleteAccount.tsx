@@ -6,7 +6,7 @@ import { logOut } from '#/core/session/logOut';
 import type { SessionUser } from '#/core/session/storedUser';
 import { useUser } from '#/core/session/UserProvider';
 import { shorten } from '#/core/shorten';
-import { alert, toast, toastFailure } from '#/core/tell';
+import { alert, confirm, toast, toastFailure } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { t } from '#/i18n/t';
@@ -65,8 +65,10 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
   const way = ways[choice];
   const { field, label } = confirmation(user);
 
+  // The question is part of it: a second one, after a double tap, would offer to keep an account that is gone.
   const leaving = useAction(
     async () => {
+      if (!(await confirm(way.question, way.explanation, way.yes, 'Keep my account'))) return;
       if (!proof.trim()) return toast({ type: 'error', title: label, position: 'bottom' });
       const note = await leaveAccount(choice, { [field]: proof, reason: reason.trim() || undefined });
       // A full phone keeps its session and this screen, and says so; the account has been left all the same.
@@ -75,12 +77,6 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
     },
     (error) => toastFailure(error, 'Something went wrong. Please try again.', { position: 'bottom' }),
   );
-
-  const confirmLeaving = () =>
-    alert(way.question, way.explanation, [
-      { text: 'Keep my account', style: 'cancel' },
-      { text: way.yes, style: 'destructive', onPress: () => void leaving.run() },
-    ]);
 
   return (
     <ScrollScreen title="Deactivate or delete" contentStyle={styles.content}>
@@ -143,10 +139,16 @@ export default function DeleteAccount({ navigation }: ScreenProps<'DeleteAccount
         colors={{ ...formColors, accent: way.color, accentPressed: way.color }}
         loading={leaving.busy}
         disabled={!user?._id}
-        onPress={confirmLeaving}
+        onPress={() => void leaving.run()}
         style={[styles.action, choice === 'deactivate' && styles.black]}
       />
-      <Button title="Keep my account" variant="plain" onPress={navigation.goBack} style={styles.keep} />
+      <Button
+        title="Keep my account"
+        variant="plain"
+        disabled={leaving.busy}
+        onPress={navigation.goBack}
+        style={styles.keep}
+      />
     </ScrollScreen>
   );
 }

@@ -29,6 +29,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
     data: status,
     error: loadError,
     reload,
+    change: show,
   } = useServerData({
     name: ['two-factor'],
     enabled: useIsFocused(),
@@ -46,7 +47,14 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       setChangeError('');
       await work();
     },
-    (failure) => setChangeError(serverMessage(failure, 'Could not update two-factor authentication', CHECK_CONNECTION)),
+    (failure) => {
+      setChangeError(serverMessage(failure, 'Could not update two-factor authentication', CHECK_CONNECTION));
+      // Only the answer may have been lost.
+      return twoFactorStatus().then(
+        (now) => show(() => now),
+        () => undefined,
+      );
+    },
   );
 
   const begin = () => run(async () => setSetup(await setUpTwoFactor()));
@@ -134,6 +142,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
           <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={enable} />
           <LinkText
             title="Cancel setup"
+            disabled={busy}
             onPress={() => {
               setSetup(undefined);
               setCode('');

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { apiClient, freshToken } from '#/core/net/apiClient';
+import { accepted } from '#/core/net/http';
 import { flag, number, rowsOf, text } from '#/core/net/schemas';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { storage } from '#/core/storage';
@@ -27,7 +28,7 @@ export const twoFactorStatus = async () =>
  */
 async function sendOnce(action: string, body: object) {
   await freshToken();
-  return (await apiClient.post(`/apis/auth/2fa/${action}`, body, { skipAuthRefresh: true })).data;
+  return (await accepted(apiClient.post(`/apis/auth/2fa/${action}`, body, { skipAuthRefresh: true }))).data;
 }
 
 export const setUpTwoFactor = async () => v.parse(TwoFactorSetup, await sendOnce('setup', {}));

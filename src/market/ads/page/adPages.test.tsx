@@ -61,7 +61,7 @@ test('an ad with nothing but its id has a page, whose numbers take no press', as
 
 test('a car that couldn’t be saved says so, and the way back leads to the motors home', async () => {
   await openScreen('MotorsDetails', { item: ad('Nissan Patrol') });
-  world.answerNext(SAVE, { status: 409, body: { error: 'Your list is full' } });
+  world.answerNext(SAVE, { status: 200, body: { success: false, error: 'Your list is full' } });
   await tap('Favorite');
   await see('Your list is full');
   expect(screen.queryByText('Success')).toBeNull();

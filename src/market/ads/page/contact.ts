@@ -1,6 +1,6 @@
 import { BASE_URL, SHARE_URL } from '#/core/config';
 import { plainDigits } from '#/core/digits';
-import { share } from '#/core/links';
+import { dialled, share } from '#/core/links';
 import { t } from '#/i18n/t';
 import type { ListingAd, SellerInfo } from '../records';
 
@@ -9,9 +9,9 @@ export const slugify = (text: string) => text.toLowerCase().replace(/\W+/g, '-')
 
 /** What is dialled: the digits, behind a "+" when they begin with a calling code. Empty when there are none. */
 export function callNumber(written: string) {
-  // The zero in "+971 (0)50" is for calls at home.
-  const digits = plainDigits(written.replace(/(\d\s*)\(0\)/, '$1'));
-  const international = written.includes('+') || (digits.length >= 10 && !digits.startsWith('0'));
+  const number = dialled(written);
+  const digits = plainDigits(number);
+  const international = number.startsWith('+') || (digits.length >= 10 && !digits.startsWith('0'));
   return digits && (international ? `+${digits}` : digits);
 }
 

@@ -21,11 +21,12 @@ export async function uploadAd(path: string, photos: string[], parts: Parts) {
 
 /** Gives the ad's id. */
 export async function saveDetails(path: string, body: object) {
-  const { data } = await apiClient.post(path, body);
+  const { data } = await accepted(apiClient.post(path, body));
   return v.parse(v.object({ data: v.object({ _id: id }) }), data).data._id;
 }
 
-const deleteImage = (adId: string, body: object) => apiClient.post(apiPath`/apis/property/deleteimage/${adId}`, body);
+const deleteImage = (adId: string, body: object) =>
+  accepted(apiClient.post(apiPath`/apis/property/deleteimage/${adId}`, body));
 
 /** Gives the server's words about it. */
 export const deletePropertyPhoto = async (adId: string, { _id, image }: ListingImage) =>
