@@ -43,7 +43,8 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
         <Button
           compact
           title="Next"
-          loading={people.status === 'loading' || people.loadingMore}
+          // A search goes on through all pages: whoever has found somebody needn't wait for its end.
+          loading={!search && (people.status === 'loading' || people.loadingMore)}
           onPress={() => (chosen.length ? setNaming(true) : alert('Select the Member from List'))}
           style={styles.next}
         />
