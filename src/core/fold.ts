@@ -17,3 +17,12 @@ export const fold = (text: string) =>
 
 /** The same for people's names, which are written with and without spaces: "عبد الله" is "عبدالله", too. */
 export const foldName = (name: string) => fold(name).replace(/\s/g, '');
+
+const names = new WeakMap<object, string>();
+
+/** The name of a row, folded once: a phone compares texts slowly, and thousands of rows are searched at every key. */
+export function foldedNameOf(row: { name: string }) {
+  const known = names.get(row) ?? foldName(row.name);
+  names.set(row, known);
+  return known;
+}

@@ -1,18 +1,9 @@
 import { useEffect } from 'react';
-import { foldName } from './fold';
+import { foldedNameOf, foldName } from './fold';
 import type { PagedListState } from './usePagedList';
 
 /** Nobody waits for more people than that to be looked through. */
 const MOST = 5000;
-
-/** A phone compares texts slowly, and each page that arrives is another search. */
-const folded = new WeakMap<object, string>();
-
-function nameOf(row: { name: string }) {
-  const known = folded.get(row) ?? foldName(row.name);
-  folded.set(row, known);
-  return known;
-}
 
 /** The people of a list whose names hold what was typed. Whoever is searched for may be on a later page: it loads on meanwhile. */
 export function useNameSearch<Row extends { name: string }>(list: PagedListState<Row>, typed: string) {
@@ -23,7 +14,7 @@ export function useNameSearch<Row extends { name: string }>(list: PagedListState
     if (searching && !loadingMore) more();
   });
   if (!wanted) return list;
-  const rows = list.rows.filter((row) => nameOf(row).includes(wanted));
+  const rows = list.rows.filter((row) => foldedNameOf(row).includes(wanted));
   const undecided = list.status === 'ready' && !rows.length && searching;
   return { ...list, rows, status: !undecided ? list.status : moreFailed ? 'failed' : 'loading' } as PagedListState<Row>;
 }

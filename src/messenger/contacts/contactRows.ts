@@ -1,5 +1,5 @@
 import { latinDigits } from '#/core/digits';
-import { foldName } from '#/core/fold';
+import { foldedNameOf, foldName } from '#/core/fold';
 import type { PhoneContact } from '#/platform/contacts';
 
 /** One number of one contact in the phone's address book. */
@@ -20,7 +20,7 @@ export const contactRows = (all: PhoneContact[]): PhoneContactRow[] =>
 export function searchContacts(rows: PhoneContactRow[], query: string) {
   const wanted = foldName(query);
   const digits = latinDigits(query);
-  return rows.filter(({ name, number }) => foldName(name).includes(wanted) || latinDigits(number).includes(digits));
+  return rows.filter((row) => foldedNameOf(row).includes(wanted) || latinDigits(row.number).includes(digits));
 }
 
 /** The same number may stand under several contacts. */

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { foldName } from '#/core/fold';
+import { foldedNameOf, foldName } from '#/core/fold';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
 import { EmptyState } from '#/ui/EmptyState';
@@ -42,7 +42,7 @@ export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetP
         {(all) => (
           <FlatList
             key={wanted}
-            data={all.filter(({ name }) => foldName(name).includes(wanted))}
+            data={all.filter((person) => foldedNameOf(person).includes(wanted))}
             extraData={ticked}
             keyExtractor={(person) => person._id}
             keyboardShouldPersistTaps="handled"
