@@ -1,6 +1,10 @@
+import { latinDigits } from './digits';
+
 /** A text as searches compare it: without capitals, and without what people leave out or add as they type. */
 export const fold = (text: string) =>
-  text
+  latinDigits(text)
+    // Joiners and marks for the direction, which nobody sees.
+    .replace(/\p{Cf}/gu, '')
     .trim()
     .toLowerCase()
     .normalize('NFD')
@@ -10,3 +14,15 @@ export const fold = (text: string) =>
     .replace(/[ةہ]/g, 'ه')
     .replace(/[ىی]/g, 'ي')
     .replace(/ک/g, 'ك');
+
+/** The same for people's names, which are written with and without spaces: "عبد الله" is "عبدالله", too. */
+export const foldName = (name: string) => fold(name).replace(/\s/g, '');
+
+const names = new WeakMap<object, string>();
+
+/** The name of a row, folded once: a phone compares texts slowly, and thousands of rows are searched at every key. */
+export function foldedNameOf(row: { name: string }) {
+  const known = names.get(row) ?? foldName(row.name);
+  names.set(row, known);
+  return known;
+}

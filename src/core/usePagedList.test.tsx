@@ -5,7 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { HttpError } from './net/http';
 import { queryClient } from './query';
 import { UserProvider } from './session/UserProvider';
-import { type Page, type PagedListState, usePagedList } from './usePagedList';
+import { type Page, type PagedListState, renewTop, usePagedList } from './usePagedList';
 
 // Changes are drawn at once, not after a timer: a test that expects none would otherwise look too early.
 notifyManager.setScheduler(queueMicrotask);
@@ -35,8 +35,8 @@ async function answer(given: Answer) {
 
 let switchTab: (name: string[]) => void;
 
-async function openList(merge?: (first: Page<string>, held: string[]) => Page<string>) {
-  const { result, rerender } = renderHook((name) => usePagedList({ name, load, idOf: (row) => row, merge }), {
+async function openList(options?: Pick<Parameters<typeof usePagedList<string>>[0], 'merge' | 'gone'>) {
+  const { result, rerender } = renderHook((name) => usePagedList({ name, load, idOf: (row) => row, ...options }), {
     wrapper: around,
     initialProps: ['letters'],
   });
@@ -76,6 +76,20 @@ test.each([
   expect(asked).toBe(page);
   await answer({ rows: rows.slice(-2), next: page + 1 });
   await waitFor(() => expect(list.current.rows).toEqual(rows));
+});
+
+test('rows that still show, but are gone from the server, make later pages begin earlier once', async () => {
+  let followed = '';
+  const list = await openList({ gone: (row) => followed.includes(row) });
+  followed = 'a';
+  act(() => list.current.more());
+  expect(asked).toBe(1);
+  await answer({ rows: ['b', 'c'], next: 2 });
+  await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c']));
+  act(() => list.current.more());
+  expect(asked).toBe(2);
+  await answer({ rows: ['d', 'e'] });
+  await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c', 'd', 'e']));
 });
 
 test('a page that brings nothing new is followed by the next one, but not for ever', async () => {
@@ -169,14 +183,26 @@ test('the end of the list, reached during a reload, brings the next page after i
   expect(list.current.rows).toEqual(['a', 'b', 'c']);
 });
 
-test('with `merge` the rows held outlive a reload, but not a pull to refresh', async () => {
-  const list = await openList((first, held) => ({ ...first, rows: [...first.rows, ...held] }));
+test.each([
+  ['zy', 'zy', 2],
+  ['zab', 'zabcd', 3],
+  ['ac', 'acd', 2],
+])('page 1 "%s" over the rows "abcd" leaves "%s", followed by page %i', async (first, rows, next) => {
+  const list = await openList({ merge: renewTop });
+  act(() => list.current.more());
+  await answer({ rows: ['c', 'd'], next: 3 });
   act(() => void list.current.reload());
-  await answer({ rows: ['z', 'a'] });
-  expect(list.current.rows).toEqual(['z', 'a', 'b']);
+  await answer({ rows: [...first], next: 2 });
+  await waitFor(() => expect(list.current.rows).toEqual([...rows]));
+  await act(async () => list.current.more());
+  expect(asked).toBe(next);
+});
+
+test('a pull to refresh leaves page 1 alone', async () => {
+  const list = await openList({ merge: renewTop });
   act(() => void list.current.refresh());
-  await answer({ rows: ['z'] });
-  expect(list.current.rows).toEqual(['z']);
+  await answer({ rows: ['z', 'a'], next: 2 });
+  expect(list.current.rows).toEqual(['z', 'a']);
 });
 
 test('`change` stays the same function, or every row that was given it would be drawn anew with each page', async () => {

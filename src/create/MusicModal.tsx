@@ -23,7 +23,7 @@ const HEAD = 72;
 
 function Library({ onClose, takeMusictoparents }: MusicModalProps) {
   const { height } = useWindowDimensions();
-  const { typed, setTyped, list, tracks, preview, unplayable, toggle } = useMusicSheet();
+  const { typed, setTyped, term, list, tracks, preview, unplayable, toggle } = useMusicSheet();
   const loading = list.status === 'loading' || list.loadingMore;
   const close = () => {
     preview.stop();
@@ -61,6 +61,8 @@ function Library({ onClose, takeMusictoparents }: MusicModalProps) {
           </View>
         ) : null}
         <FlatList
+          // What is found is read from its top.
+          key={term}
           data={tracks}
           keyExtractor={(track) => track._id}
           renderItem={({ item }) => (

@@ -12,7 +12,7 @@ export const HorizontalList: typeof Phone = (props) => (
     initialNumToRender={direction.isRTL ? props.data?.length : props.initialNumToRender}
     onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
       if (contentOffset.x < 0 && contentSize.width + contentOffset.x < 1.5 * layoutMeasurement.width)
-        props.onEndReached();
+        props.onEndReached?.();
     }}
   />
 );

@@ -62,6 +62,7 @@ export function LanguageModal({ visible, onClose }: LanguageModalProps) {
         </AlertText>
       ) : null}
       <FlatList
+        key={search}
         data={findLanguages(search, language)}
         keyExtractor={(entry) => entry.code}
         renderItem={({ item }) => (

@@ -13,6 +13,7 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { LANGUAGES } from '#/i18n/languages';
 import { baseOf, offersTranslation } from '#/i18n/offersTranslation';
 import { getLanguage } from '#/i18n/t';
+import { MOST_LINES } from '#/platform/mostLines';
 import { translate, type TranslationResult } from '#/i18n/translationApi';
 
 interface SeeTranslationProps {
@@ -62,7 +63,7 @@ function TranslationLink({ text, language, style, textStyle, linkStyle }: SeeTra
   return (
     <View style={style}>
       {status === 'shown' ? (
-        <Text notranslate style={[styles.translation, textStyle]}>
+        <Text notranslate numberOfLines={MOST_LINES} style={[styles.translation, textStyle]}>
           {translation?.text}
         </Text>
       ) : null}

@@ -24,7 +24,9 @@ export function CodeStep({ challengeToken, onRestart }: CodeStepProps) {
   const { run: verify, busy } = useAction(async () => {
     if (!ready) return;
     setError('');
-    const failure = await signIn({ challengeToken: challenge, code: latinDigits(code.trim()) });
+    // Authenticators show "123 456".
+    const plain = latinDigits(code.trim()).replace(/^(\d{3})[\s-](\d{3})$/, '$1$2');
+    const failure = await signIn({ challengeToken: challenge, code: plain });
     if (failure)
       setError(describeLoginFailure(failure, 'The email, mobile number or password you entered is incorrect.'));
   });

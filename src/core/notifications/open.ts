@@ -53,11 +53,11 @@ function stopIfDropped(error: unknown) {
 }
 
 /** Joins a live broadcast, or says why not. False when the server can't tell. */
-export async function openLiveStream(streamId: string, me: string) {
+export async function openLiveStream(streamId: string, me: string, signal?: AbortSignal) {
   if (!streamId) return false;
   let stream: v.InferOutput<typeof Stream>;
   try {
-    const { data } = await apiClient.get(apiPath`/apis/live/streams/${streamId}`);
+    const { data } = await apiClient.get(apiPath`/apis/live/streams/${streamId}`, { signal });
     stream = v.parse(v.object({ stream: Stream }), data).stream;
   } catch (error) {
     stopIfDropped(error);
@@ -105,9 +105,9 @@ async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, a
   return true;
 }
 
-async function openStory(postId: string, actor: NotificationEvent['actor']) {
+async function openStory(postId: string, actor: NotificationEvent['actor'], signal?: AbortSignal) {
   try {
-    const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`);
+    const { data } = await apiClient.get(apiPath`/apis/postreel/post/${postId}`, { signal });
     const { post } = v.parse(v.object({ post: v.nullish(Story) }), data);
     if (!post || (post.expiresAt && new Date(post.expiresAt).getTime() <= Date.now())) {
       return alert('Story unavailable', 'This story has expired or was removed.');
@@ -122,14 +122,22 @@ async function openStory(postId: string, actor: NotificationEvent['actor']) {
   }
 }
 
-/** Opens what a notification is about. `me` is the signed-in user's id; `answer` takes the call that rings. */
-export async function openNotification(event: NotificationEvent, me: string, answer = false) {
+interface Opening {
+  /** Takes the call that rings. */
+  answer?: boolean;
+  /** Calls it off while the server is still being asked. */
+  signal?: AbortSignal;
+}
+
+/** Opens what a notification is about. `me` is the signed-in user's id. */
+export async function openNotification(event: NotificationEvent, me: string, { answer, signal }: Opening = {}) {
   const { type, streamId, actor, postId } = event;
-  if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me))) return;
-  if (type === 'call_incoming' && (await openIncomingCall(event, answer))) return;
+  if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me, signal)))
+    return;
+  if (type === 'call_incoming' && (await openIncomingCall(event, !!answer))) return;
   if (type === 'call_ongoing') return void backToCall();
   const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')
-    return openStory(postId, actor);
+    return openStory(postId, actor, signal);
   show(destination);
 }

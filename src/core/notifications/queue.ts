@@ -62,5 +62,5 @@ async function openWaiting() {
   // Links and message banners have ids that the server doesn't know.
   if (notificationId && !/^(link|local):/.test(notificationId))
     markNotificationsRead([notificationId]).catch(() => undefined);
-  await openNotification(eventOf(data), me, data.answer === '1');
+  await openNotification(eventOf(data), me, { answer: data.answer === '1' });
 }

@@ -20,6 +20,7 @@ export function useMusicSheet() {
 
   return {
     typed: search.typed,
+    term: search.term,
     setTyped(text: string) {
       setUnplayable(undefined);
       search.setTyped(text);

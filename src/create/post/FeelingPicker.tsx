@@ -31,7 +31,7 @@ export function FeelingPicker({ visible, selected, onSelect, onClear, onClose }:
       onClose={onClose}
     >
       <SearchField placeholder="Search" value={search} onChangeText={setSearch} style={styles.search} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
+      <ScrollView key={wanted} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
         {found.map((feeling) => (
           <Pressable
             key={feeling.key}

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import * as Clipboard from 'expo-clipboard';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { share, shareToChat } from '#/core/links';
 import { queryClient } from '#/core/query';
 import { interactionGeneration, publishInteraction } from '#/core/session/interactions';
@@ -11,6 +11,7 @@ import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { useWhileOpen } from '#/core/useWhileOpen';
 import { t } from '#/i18n/t';
+import { HorizontalList } from '#/platform/HorizontalList';
 import { Avatar } from '#/ui/Avatar';
 import { Button } from '#/ui/form/Button';
 import type { IconName } from '#/ui/IconButton';
@@ -102,22 +103,21 @@ function Partners({ viewerId }: { viewerId: string }) {
   if (status === 'loading') return <ActivityIndicator color={D.primary} style={styles.partners} />;
   if (!partners?.length) return null;
   return (
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      style={styles.partners}
-      contentContainerStyle={styles.row}
-    >
-      {partners.map((partner) => (
-        <View key={partner._id} style={styles.partner}>
+    <HorizontalList
+      data={partners}
+      keyExtractor={(partner) => partner._id}
+      renderItem={({ item: partner }) => (
+        <View style={styles.partner}>
           <Avatar image={partner.image} size={52} />
           <UserText numberOfLines={2} style={styles.partnerName}>
             {partner.name}
           </UserText>
         </View>
-      ))}
-    </ScrollView>
+      )}
+      keyboardShouldPersistTaps="handled"
+      style={styles.partners}
+      contentContainerStyle={styles.row}
+    />
   );
 }
 

@@ -8,6 +8,9 @@ export const useIsRemoved = (id: string) => useRemovedPosts(({ ids }) => ids.inc
 
 export const useRemovedIds = () => useRemovedPosts(({ ids }) => ids);
 
+/** For plain functions; what is drawn reads through the hooks. */
+export const isRemoved = ({ _id }: { _id: string }) => useRemovedPosts.getState().ids.includes(_id);
+
 export const removePost = (id: string) => useRemovedPosts.setState(({ ids }) => ({ ids: [...ids, id] }));
 
 export const bringPostBack = (id: string) =>

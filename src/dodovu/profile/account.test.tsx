@@ -113,6 +113,20 @@ test('who was followed before the block is not followed after it', async () => {
   expect(readInteraction(layla._id, 'follow', BLOCKED)).toBe('none');
 });
 
+test('a follower on a later page is found, however the name is spaced', async () => {
+  const followers = `/apis/profile/${layla._id}/followers`;
+  const names = [[...'ABCDEFGHI'], ['Omar'], ['عبد الله']];
+  for (const [index, page] of names.entries()) {
+    const users = page.map((name) => ({ _id: name, name }));
+    world.answerNext(followers, { status: 200, body: { users, hasMore: index < 2 } });
+  }
+  await openApp('CurrentUserFollowers');
+  await screen.findByText('A');
+  await type('Search', 'عبدالله');
+  await screen.findByText('عبد الله');
+  expect(screen.queryByText('Omar')).toBeNull();
+});
+
 test('contacts leave the phone as hashes, 2000 at a time, and a failure can be tried again', async () => {
   const MATCH = '/apis/profile/contacts/match';
   const strangers = Array.from({ length: 2000 }, (_, index) => ({ name: '', numbers: [`04${1_000_000 + index}`] }));

@@ -26,6 +26,12 @@ export const stateOfRow = ({
 }: Pick<PersonSummary, 'isFollowing' | 'requested'>): FollowState =>
   isFollowing ? 'following' : requested ? 'requested' : 'none';
 
+/** For a list of people to follow: whom the viewer has followed since is no longer in the server's. */
+export const isFollowedBy =
+  (viewerId: string) =>
+  ({ _id }: Pick<PersonSummary, '_id'>) =>
+    (readInteraction(viewerId, 'follow', _id) ?? 'none') !== 'none';
+
 interface FollowOptions extends Pick<Follow, 'namesViewer' | 'stateOf'> {
   /** What the server sent with the screen's own data. What the viewer did since, on any screen, wins over it. */
   known?: FollowState;

@@ -48,7 +48,12 @@ export function InviteSheet({ streamId, onClose }: { streamId: string; onClose: 
         style={styles.search}
       />
       {error ? <AlertText style={[look.error, styles.inset]}>{error}</AlertText> : null}
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.rows}>
+      <ScrollView
+        key={search.term}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+      >
         {people.map((person) => (
           <Row
             key={person._id}

@@ -40,7 +40,7 @@ test('a chip wins over a page that is loading, and a filter drops chip and categ
   await see(/Suzuki Swift/);
   expect(lastQuery(CARS)).toEqual({
     ...{ page: '1', limit: '10', add_post: 'Motors', regional_specs: 'GCC', transmissiontypes: 'Manual' },
-    ...{ maxPrice: '20000', yearFrom: '2015', yearTo: '2026' },
+    ...{ maxPrice: '20000', yearFrom: '2015', yearTo: String(new Date().getFullYear()) },
   });
   expect(screen.queryByText('Coupe')).toBeNull();
 });

@@ -11,6 +11,7 @@ test.each([
   ['', ['+971501234567', '(04)555-0100', '050999']],
   ['RIAM', ['+971501234567', '(04)555-0100']],
   ['0999', ['050999']],
+  ['٠٩٩٩', ['050999']],
   ['50 123', []],
 ])('"%s" finds %j', (query, numbers) => {
   expect(searchContacts(rows, query).map((row) => row.number)).toEqual(numbers);

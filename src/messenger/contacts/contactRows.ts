@@ -1,4 +1,5 @@
-import { fold } from '#/core/fold';
+import { latinDigits } from '#/core/digits';
+import { foldedNameOf, foldName } from '#/core/fold';
 import type { PhoneContact } from '#/platform/contacts';
 
 /** One number of one contact in the phone's address book. */
@@ -17,8 +18,9 @@ export const contactRows = (all: PhoneContact[]): PhoneContactRow[] =>
   );
 
 export function searchContacts(rows: PhoneContactRow[], query: string) {
-  const wanted = fold(query);
-  return rows.filter(({ name, number }) => fold(name).includes(wanted) || number.includes(query));
+  const wanted = foldName(query);
+  const digits = latinDigits(query);
+  return rows.filter((row) => foldedNameOf(row).includes(wanted) || latinDigits(row.number).includes(digits));
 }
 
 /** The same number may stand under several contacts. */

@@ -1,10 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { useNameSearch } from '#/core/useNameSearch';
 import type { PersonSummary } from '#/dodovu/profile/records';
 import { t } from '#/i18n/t';
 import { Avatar } from '#/ui/Avatar';
@@ -13,24 +14,10 @@ import { SearchField } from '#/ui/form/SearchField';
 import { Button } from '#/ui/form/Button';
 import { PagedList } from '#/ui/PagedList';
 import { Screen } from '#/ui/Screen';
-import { nameHas } from '../inbox/conversationRules';
 import { PersonLine, personRow } from '../inbox/PersonLine';
 import { Tile } from '../inbox/Strip';
 import { useFollowed } from '../inbox/useFollowed';
 import { AddGroupForm } from './AddGroupForm';
-
-/** The people whom the user follows, as far as their names hold `search`. */
-function useCandidates(me: string, search: string) {
-  const list = useFollowed(me, 'members');
-  const { ended, moreFailed, more } = list;
-  // Who is searched for may be on a later page.
-  useEffect(() => {
-    if (search && !ended && !list.loadingMore) more();
-  });
-  const rows = list.rows.filter(({ name }) => nameHas(name, search));
-  const undecided = list.status === 'ready' && !rows.length && !ended;
-  return { ...list, rows, status: !undecided ? list.status : moreFailed ? 'failed' : 'loading' } as const;
-}
 
 /** Chooses the members of a new group. */
 export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgroupscreen'>) {
@@ -38,7 +25,7 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<PersonSummary[]>([]);
   const [naming, setNaming] = useState(false);
-  const people = useCandidates(user?._id ?? '', search);
+  const people = useNameSearch(useFollowed(user?._id ?? '', 'members'), search);
 
   const isChosen = ({ _id }: PersonSummary) => chosen.some((one) => one._id === _id);
   const toggle = (person: PersonSummary) =>
@@ -56,7 +43,8 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
         <Button
           compact
           title="Next"
-          loading={people.status === 'loading' || people.loadingMore}
+          // A search goes on through all pages: whoever has found somebody needn't wait for its end.
+          loading={!search && (people.status === 'loading' || people.loadingMore)}
           onPress={() => (chosen.length ? setNaming(true) : alert('Select the Member from List'))}
           style={styles.next}
         />
@@ -65,6 +53,8 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
       {chosen.length ? <Chosen people={chosen} onRemove={toggle} /> : null}
       <SearchField placeholder="Search friends" value={search} onChangeText={setSearch} style={styles.search} />
       <PagedList
+        // What is found is read from its top.
+        key={search}
         list={people}
         keyExtractor={(person) => person._id}
         renderItem={({ item }) => <Candidate person={item} chosen={isChosen(item)} onPress={() => toggle(item)} />}

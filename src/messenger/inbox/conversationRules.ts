@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { fold } from '#/core/fold';
+import { foldName } from '#/core/fold';
 import { t } from '#/i18n/t';
 import type { ChatInfo } from '../chatParams';
 import type { Conversation } from '../store/conversation';
@@ -16,7 +16,7 @@ const inCategory: Record<Category, (row: Conversation) => boolean> = {
 export const nameOf = ({ type, group, partner }: ChatInfo) =>
   (type === 'group' ? group?.groupName : partner ? partner.name : t('Deleted user')) ?? '';
 
-export const nameHas = (name: string, search: string) => fold(name).includes(fold(search));
+export const nameHas = (name: string, search: string) => foldName(name).includes(foldName(search));
 
 export const narrow = (rows: Conversation[], search: string, category: Category) =>
   rows.filter((row) => inCategory[category](row) && nameHas(nameOf(row), search));

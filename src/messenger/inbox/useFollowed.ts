@@ -1,3 +1,4 @@
+import { readInteraction } from '#/core/session/interactions';
 import { usePagedList } from '#/core/usePagedList';
 import { fetchFollowed } from './inboxApi';
 
@@ -7,4 +8,5 @@ export const useFollowed = (me: string, list: 'strip' | 'members') =>
     name: ['messenger-followed', list],
     load: (page = 1, signal) => fetchFollowed(me, Number(page), signal),
     idOf: (person) => person._id,
+    gone: ({ _id }) => readInteraction(me, 'follow', _id) === 'none',
   });

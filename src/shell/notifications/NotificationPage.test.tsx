@@ -137,6 +137,22 @@ test.each([
   await waitFor(() => expect(currentScreen()).toBe(screenName));
 });
 
+test('a row that is slow to open gives way to the next one', async () => {
+  const rows = [{ ...follower('Sara'), type: 'story_response', postId: 'some' }, follower('Noor')];
+  world.answerNext(LIST, { status: 200, body: { notifications: rows } });
+  const story = '/apis/postreel/post/some';
+  const release = world.hold(story, { status: 200, body: { post: { _id: 'some' } } });
+  await openScreen('NotificationPage');
+  fireEvent.click(await screen.findByText(/Sara/));
+  await waitFor(() => expect(world.callsTo(story)).toHaveLength(1));
+  fireEvent.click(screen.getByText(/Noor/));
+  await waitFor(() => expect(currentScreen()).toBe('UserProfile'));
+  release();
+  // As this is sent later, the story would have been opened by now.
+  await apiClient.get('/apis/auth/verifyToken');
+  expect(currentScreen()).toBe('UserProfile');
+});
+
 test('a setting that the server did not take goes back', async () => {
   await openScreen('NotificationSettings');
   const likes = await screen.findByRole('switch', { name: 'Reactions to your posts' });

@@ -48,12 +48,7 @@ export default function NotificationPage({ navigation }: ScreenProps<'Notificati
         onEndReachedThreshold={0.4}
         keyExtractor={(row) => row._id}
         renderItem={({ item }) => (
-          <NotificationRow
-            notification={item}
-            me={me}
-            time={timeAgo(item.createdAt, now)}
-            onPress={() => void open(item)}
-          />
+          <NotificationRow notification={item} me={me} time={timeAgo(item.createdAt, now)} onPress={() => open(item)} />
         )}
         failed={serverMessage(list.error, 'Could not load notifications. Pull down to retry.')}
         empty={

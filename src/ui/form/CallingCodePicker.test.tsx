@@ -3,14 +3,19 @@ import { expect, test, vi } from 'vitest';
 import { CallingCodePicker } from './CallingCodePicker';
 import { fullNumber, UAE } from './country';
 
-test.each(['pakis', '+92'])('a country is found by "%s" and chosen', async (search) => {
+test.each([
+  ['pakis', 'PK', '92'],
+  ['+92', 'PK', '92'],
+  ['٩٢', 'PK', '92'],
+  ['ksa', 'SA', '966'],
+])('a country is found by "%s" and chosen', async (search, code, callingCode) => {
   const onChange = vi.fn();
   render(<CallingCodePicker value={UAE} onChange={onChange} />);
   fireEvent.click(screen.getByLabelText('Country: +971'));
   await screen.findByText(/🇦🇪 United Arab Emirates/);
   fireEvent.change(screen.getByPlaceholderText('Search'), { target: { value: search } });
-  fireEvent.click(await screen.findByText(/Pakistan/));
-  expect(onChange).toHaveBeenCalledWith({ code: 'PK', callingCode: '92' });
+  fireEvent.click(await screen.findByText(/Pakistan|Saudi Arabia/));
+  expect(onChange).toHaveBeenCalledWith({ code, callingCode });
   expect(screen.queryByPlaceholderText('Search')).toBeNull();
 });
 

@@ -102,11 +102,11 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           label="Code (e.g. ABCD-2345)"
           value={text}
           onChangeText={(typed) => {
-            setText(typed.toUpperCase());
+            // Cut only here: what is pasted may begin with a space.
+            setText(withoutPrefix(typed).trim().toUpperCase().slice(0, 9));
             setError('');
           }}
           error={error}
-          maxLength={9}
           autoCapitalize="characters"
           autoCorrect={false}
           autoComplete="off"

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openPerson } from '#/core/navigation/openPerson';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { MOST_LINES } from '#/platform/mostLines';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import type { PostSectionProps } from '../PostSection';
 import { RichText } from '../text/RichText';
@@ -17,7 +18,10 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
   const text = post.videoTitle ?? '';
   const isLong = text.length > LONG;
   const background = backgroundOf(post.xbackgroundcolor);
-  const size = captionSize(post);
+  const size = background ? Math.max(captionSize(post), 22) : captionSize(post);
+  const lineHeight = Math.max(size * 1.3, 20);
+  // That limit is for lines of 20 points.
+  const mostLines = MOST_LINES && Math.floor((MOST_LINES * 20) / lineHeight);
   const textColor = background && { color: fixedColor(isLight(background) ? D.text : '#FFFFFF') };
 
   const caption = (
@@ -25,15 +29,14 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
       <RichText
         text={text}
         style={
-          background
-            ? [styles.large, textColor, { fontSize: Math.max(size, 22) }]
-            : [styles.plain, { fontSize: size, lineHeight: Math.max(size * 1.3, 20) }]
+          background ? [styles.large, textColor, { fontSize: size }] : [styles.plain, { fontSize: size, lineHeight }]
         }
         linkStyle={textColor}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
-        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
-        numberOfLines={isLong && !expanded ? 5 : undefined}
+        // "#Dubai" and "#dubai" are one page.
+        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag: tag.toLowerCase() })}
+        numberOfLines={isLong && !expanded ? 5 : mostLines}
       />
       {isLong ? (
         <Pressable

@@ -11,6 +11,8 @@ import { holdsVideo, timelineRows } from './rows';
 const MOST_POSTS = 300;
 /** Names the rail's reels: they are refreshed with the timeline. */
 export const REELS_RAIL = 'reels rail';
+/** Names the suggestions, which are refreshed with it only where none came. */
+export const PEOPLE_TO_FOLLOW = 'people to follow';
 /** After so many milliseconds whoever comes back gets a new timeline. */
 export const FRESH = 600_000;
 
@@ -59,6 +61,7 @@ export function useTimeline(viewerId = '') {
     more: () => !ended && list.more(),
     refresh() {
       void client.invalidateQueries({ queryKey: [viewerId, REELS_RAIL] });
+      void client.refetchQueries({ queryKey: [viewerId, PEOPLE_TO_FOLLOW], predicate: ({ state }) => !state.data });
       return list.refresh();
     },
     finishAd: (ad: DeliveredAd) => setFinishedAds((finished) => [...finished, ad]),

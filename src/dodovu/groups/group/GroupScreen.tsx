@@ -70,7 +70,7 @@ function Group({ route: { params }, navigation, group, loaded }: GroupProps) {
   const onScreen = usePostsOnScreen();
 
   const loadAll = (how: 'reload' | 'refresh') =>
-    Promise.all([loaded[how](), group.canView && list.reload(), showsMembers && members.reload()]);
+    Promise.all([loaded[how](), group.canView && list[how](), showsMembers && members.reload()]);
   const membership = useMembership(group, () => loadAll('reload'), navigation);
 
   useReopened(params, () => params.tab === 'events' && setTab('events'));

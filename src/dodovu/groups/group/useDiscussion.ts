@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { HttpError } from '#/core/net/http';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { confirm } from '#/core/tell';
-import { usePagedList } from '#/core/usePagedList';
+import { renewTop, usePagedList } from '#/core/usePagedList';
 import { countOf } from '#/dodovu/feed/records';
+import { isRemoved } from '#/dodovu/feed/removedPosts';
 import { settlePosts } from '#/dodovu/feed/settlePosts';
 import type { MenuEntry } from '#/ui/Menu';
 import { alertAs, isStaff } from '../groups';
@@ -43,13 +44,15 @@ export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boo
     name: ['group posts', group._id],
     load: (next = 1) => loadPage(Number(next)),
     idOf: (post) => post._id,
+    merge: renewTop,
+    gone: isRemoved,
     enabled: focused && group.canView,
     gcTime: 0,
   });
 
-  const { remove: dropRow, reload } = list;
+  const { remove: dropRow, refresh } = list;
   const feature = ({ _id, groupPinned }: GroupPost) =>
-    pinGroupPost(group._id, _id, !groupPinned).then(reload, alertAs('Could not change'));
+    pinGroupPost(group._id, _id, !groupPinned).then(refresh, alertAs('Could not change'));
 
   const remove = async ({ _id }: GroupPost, verb: 'Delete' | 'Remove') => {
     if (!(await confirm(`${verb} post?`, undefined, verb))) return;

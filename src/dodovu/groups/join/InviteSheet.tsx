@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { fold } from '#/core/fold';
+import { foldedNameOf, foldName } from '#/core/fold';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Avatar } from '#/ui/Avatar';
 import { EmptyState } from '#/ui/EmptyState';
@@ -22,7 +22,7 @@ interface InviteSheetProps {
 
 export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetProps) {
   const { people, ticked, toggle, send, sending } = useInvitations(groupId, onClose);
-  const wanted = fold(search);
+  const wanted = foldName(search);
   return (
     <Sheet
       visible
@@ -41,7 +41,8 @@ export function InviteSheet({ groupId, search, onSearch, onClose }: InviteSheetP
       <Loaded from={people} failed={loadError(people.error)}>
         {(all) => (
           <FlatList
-            data={all.filter(({ name }) => fold(name).includes(wanted))}
+            key={wanted}
+            data={all.filter((person) => foldedNameOf(person).includes(wanted))}
             extraData={ticked}
             keyExtractor={(person) => person._id}
             keyboardShouldPersistTaps="handled"

@@ -1,9 +1,7 @@
-import { fold } from '#/core/fold';
 import { serverMessage } from '#/core/net/errors';
 import { HttpError } from '#/core/net/http';
 import { asNoun, t } from '#/i18n/t';
 import type { ConnectionKind } from '../peopleApi';
-import type { PersonSummary } from '../records';
 
 /** Whose list it is. What is no id means the viewer's own. */
 export function ownerOf({ userId, username }: { userId?: string; username?: string }, viewerId: string) {
@@ -19,11 +17,6 @@ const titles = {
 /** In the user's language. */
 export const titleOf = (kind: ConnectionKind, own: boolean, name: string) =>
   own ? t(titles[kind].own) : name ? t(titles[kind].named, { name }) : asNoun(titles[kind].unnamed);
-
-export function named(people: PersonSummary[], typed: string) {
-  const wanted = fold(typed);
-  return people.filter(({ name }) => fold(name).includes(wanted));
-}
 
 /** Why the viewer may not see the list; none for a failure that is worth another try. */
 export const refusalOf = (error: unknown) =>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '#/core/navigation/route';
 import { isDropped } from '#/core/net/http';
 import { alert, confirm } from '#/core/tell';
-import { usePagedList } from '#/core/usePagedList';
+import { renewTop, usePagedList } from '#/core/usePagedList';
 import { asNoun } from '#/i18n/t';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
@@ -26,6 +26,7 @@ export default function SavedReelsScreen({ navigation }: ScreenProps<'SavedReels
     name: ['saved', tab],
     load: (page, signal) => fetchSaved(tab, Number(page ?? 1), signal),
     idOf: (post) => post._id,
+    merge: renewTop,
     enabled: useIsFocused(),
     gcTime: 0,
   });

@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isDropped } from '#/core/net/http';
 import { type FollowState, type PostReactions, readInteraction } from '#/core/session/interactions';
 import { alert, confirm, toast } from '#/core/tell';
-import { type Page, usePagedList } from '#/core/usePagedList';
+import { type Page, renewTop, usePagedList } from '#/core/usePagedList';
 import { serverMessage } from '#/core/net/errors';
 import { deletePost } from '#/dodovu/feed/postApi';
 import type { DodovuPost } from '#/dodovu/feed/records';
-import { bringPostBack, removePost, useRemovedIds } from '#/dodovu/feed/removedPosts';
+import { bringPostBack, isRemoved, removePost, useRemovedIds } from '#/dodovu/feed/removedPosts';
 import { settleRequests, useFollow } from '../follow';
 import { useProfile } from '../useProfile';
 import type { WallKind, WallTab } from './records';
-import { counted, followerStep, lockOfFailure, NO_SUMMARY, renewTop, stateOfAuthor, summaryOf } from './rules';
+import { counted, followerStep, lockOfFailure, NO_SUMMARY, stateOfAuthor, summaryOf } from './rules';
 import { fetchWall } from './wallApi';
 
 export type Wall = ReturnType<typeof useWall>;
@@ -45,6 +45,7 @@ export function useWall(ownerId: string, viewerId: string) {
     load: async (page, signal) => (tab === 'about' ? { rows: [] } : load(tab, Number(page ?? 1), signal)),
     idOf: (post) => post._id,
     merge: renewTop,
+    gone: isRemoved,
     enabled: focused && !!ownerId,
     gcTime: 0,
   });

@@ -14,7 +14,7 @@ import { settleRequests } from '../follow';
 import { firstColor, isVideo, tileUri } from '../tiles/tiles';
 // Read here, not while a test waits: with the post cards it takes long on a busy machine.
 import './MyWall';
-import { renewTop, webAddress } from './rules';
+import { webAddress } from './rules';
 
 const { world } = server;
 const [layla, omar] = world.people;
@@ -166,13 +166,4 @@ test('a text tile takes the first colour, and a website gets its scheme', () => 
     undefined,
   ]);
   expect(['a.ae', 'HTTP://a.ae'].map(webAddress)).toEqual(['https://a.ae', 'HTTP://a.ae']);
-});
-
-test.each([
-  ['nab', 'abcd', 'nabcd'],
-  ['ac', 'abcd', 'acd'],
-  ['xy', 'abcd', 'xy'],
-])('page 1 "%s" over the posts "%s" gives "%s"', (first, held, rows) => {
-  const of = (ids: string) => [...ids].map((_id) => ({ _id }));
-  expect(renewTop({ rows: of(first), next: 2 }, of(held)).rows).toEqual(of(rows));
 });

@@ -70,8 +70,8 @@ export default function EmojiPicker({ onPick }: { onPick: (emoji: string) => voi
         </View>
       )}
       <FlatList
-        // Another category begins at its top; a list can't change its number of columns.
-        key={`${category} ${columns}`}
+        // Another category or search begins at its top; a list can't change its number of columns.
+        key={`${category} ${columns} ${typed}`}
         data={typed ? searchEmoji(typed) : emojiOf(category)}
         numColumns={columns}
         keyExtractor={(emoji) => emoji}

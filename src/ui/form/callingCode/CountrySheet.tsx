@@ -10,6 +10,9 @@ interface CountrySheetProps {
   onClose: () => void;
 }
 
+/** What people call these countries more often than by their names. */
+const shortNames: Record<string, string | undefined> = { AE: 'UAE', GB: 'UK', SA: 'KSA', US: 'USA' };
+
 /** The chosen country first, then all by their names in the user's language. The English name finds them too. */
 export default function CountrySheet({ value, onChange, onClose }: CountrySheetProps) {
   const { language } = useLanguage();
@@ -24,6 +27,7 @@ export default function CountrySheet({ value, onChange, onClose }: CountrySheetP
         value: code,
         label: `${lineStart}${flagOf(code)}  ${name}`,
         hint: `${lineStart}\u200e+${callingCode}${name === en ? '' : `${lineStart} · ${en}`}`,
+        alias: shortNames[code],
       }))}
       value={value.code}
       onChange={(code) => onChange({ code, callingCode: rows.find((row) => row.code === code)!.callingCode })}
