@@ -96,6 +96,10 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
   });
 }
 
+/** Whether the server itself has said no. After any other failure it may have done what was asked. */
+export const isRefusal = (error: unknown) =>
+  error instanceof HttpError && !!error.status && error.status < 500 && error.data !== WEB_PAGE;
+
 export const isGood = (status: number) => status >= 200 && status < 300;
 
 /** Whether an answer's body refuses what was asked, be its status a good one. */
