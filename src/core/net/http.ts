@@ -96,9 +96,8 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
   });
 }
 
-/** Whether the server itself has said no. After any other failure it may have done what was asked. */
-export const isRefusal = (error: unknown) =>
-  error instanceof HttpError && !!error.status && error.status < 500 && error.data !== WEB_PAGE;
+/** Whether the answer was a no. After any other failure what was asked may have been done. */
+export const isRefusal = (error: unknown) => error instanceof HttpError && !!error.status && error.status < 500;
 
 export const isGood = (status: number) => status >= 200 && status < 300;
 
