@@ -197,6 +197,7 @@ module.exports = defineConfig([
       'src/messenger/calls/useStartCall.ts',
       'src/live/viewer/useGifts.ts',
       'src/pro/campaign/useSubmission.ts',
+      'src/shop/createOrdering.ts',
       // Takes out several screens at once.
       'src/dodovu/groups/staff/leaveDeleted.ts',
     ],

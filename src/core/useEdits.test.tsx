@@ -8,3 +8,13 @@ test('a slip that was taken back hides nothing that others save later', () => {
   rerender({ name: 'Night Owls' });
   expect(result.current.values).toEqual({ name: 'Night Owls' });
 });
+
+test('a former value that is typed back while a save is under way outlives it', () => {
+  const { result, rerender } = renderHook(useEdits<{ name: string }>, { initialProps: { name: 'Owls' } });
+  act(() => result.current.edit({ name: 'Night Owls' }));
+  const { reset } = result.current;
+  act(() => result.current.edit({ name: 'Owls' }));
+  rerender({ name: 'Night Owls' });
+  act(reset);
+  expect(result.current.edits).toEqual({ name: 'Owls' });
+});

@@ -75,13 +75,13 @@ test('a refused order keeps its texts; a taken one counts though the cart can’
   await pressLabel('Edit');
   await type('Delivery Instructions :', 'Ring twice');
   await press('Cash on Delivery');
-  world.answerNext('/api/order/food-add', { status: 500 });
+  world.answerNext('/api/order/food-add', { status: 409 });
   await press('Place Order');
   await answerAlert('Error');
 
   const release = world.hold('/api/order/food-add');
   await pressWhenFree('Place Order');
-  await expect.poll(() => world.callsTo('/api/order/food-add').at(-1)!.status).not.toBe(500);
+  await expect.poll(() => world.callsTo('/api/order/food-add').at(-1)!.status).not.toBe(409);
   world.answerNext('/api/cart/food-list', { status: 500 });
   release();
   await expect.poll(currentScreen).toBe('ViewOrder');

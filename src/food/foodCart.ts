@@ -13,6 +13,7 @@ export const { placeOrder, usePlacingOrder } = createOrdering({
   path: '/api/order/food-add',
   payRoutes: ['PaymentScreenFood'],
   cartRoute: 'FoodViewcart',
+  ordersRoute: 'MyOrderfood',
   modulename: 'food',
   tellEmpty: () => toast({ type: 'error', title: 'Cart is empty!' }),
 });

@@ -22,9 +22,14 @@ interface OrdersScreenProps extends OrderActions {
 }
 
 function useOrders(path: string, status: string) {
-  // Read anew on return: a review may have been written meanwhile.
-  const enabled = useIsFocused();
-  return useServerData({ name: ['orders', path, status], load: (signal) => getOrders(path, status, signal), enabled });
+  return useServerData({
+    name: ['orders', path, status],
+    load: (signal) => getOrders(path, status, signal),
+    // Read anew on return: a review may have been written meanwhile.
+    enabled: useIsFocused(),
+    // A remembered list would lack the order that somebody looks for before paying again.
+    gcTime: 0,
+  });
 }
 
 /** The user's orders in the chosen state, and under them those that were delivered. */

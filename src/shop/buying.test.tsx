@@ -74,6 +74,13 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await late;
   await see('Total: AED 285.00');
 
+  const release = world.hold('/api/cart/delete/*', { status: 500 });
+  fireEvent.click(screen.getByLabelText('Delete'));
+  fireEvent.click(screen.getByText('Checkout'));
+  release();
+  await answerAlert('Your cart has changed. Please check it.');
+  expect(currentScreen()).toBe('ViewCart');
+
   world.answerNext('/api/cart/list', { status: 500, times: Infinity });
   await freshPhone();
   await signIn('mei@plendi.example');
@@ -101,10 +108,15 @@ test('a cart that has changed or holds what is gone is not ordered, and an order
   products.push(...kettle);
 
   await goToPayment();
-  for (const how of [{ status: 409 }, { status: 200, body: { data: {} } }, { status: 0, afterwards: true }]) {
+  for (const how of [{ status: 409 }, { status: 200, body: { success: false } }]) {
     world.answerNext('/api/order/add', how);
     await pressWhenFree('Pay Now');
     expect(await answerAlert('Error')).toContain(FAILED);
+  }
+  for (const how of [{ status: 503 }, { status: 0, afterwards: true }]) {
+    world.answerNext('/api/order/add', how);
+    await pressWhenFree('Pay Now');
+    await answerAlert('Your order may have been placed');
   }
   await pressWhenFree('Pay Now');
   expect(await answerAlert('Error')).toContain('Cart is empty!');
@@ -127,8 +139,8 @@ test('“Pay Now” stays busy for a slow order when its screen is opened anew',
   expect(pay.getAttribute('aria-busy')).toBe('true');
 
   server.server.closeAllConnections();
-  await answerAlert('Error');
-  await see('Pay Now');
+  await answerAlert('Your order may have been placed', 'View My Orders');
+  await see(`Order ID: ${amina.orders()[0].orderid}`);
 });
 
 test('an order that is placed beneath another screen is told of there; the confirmation waits below', async () => {

@@ -12,6 +12,7 @@ export const { placeOrder, usePlacingOrder } = createOrdering({
   path: '/api/order/add',
   payRoutes: ['GetPaymentScreen', 'GetPaymentFoodScreen'],
   cartRoute: 'ViewCart',
+  ordersRoute: 'MyOrder',
   tellEmpty: () => alert('Error', 'Cart is empty!'),
 });
 

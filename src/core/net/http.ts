@@ -96,6 +96,9 @@ export function send({ method, url, headers, body, timeout, signal, onProgress }
   });
 }
 
+/** Whether the answer was a no. After any other failure what was asked may have been done. */
+export const isRefusal = (error: unknown) => error instanceof HttpError && !!error.status && error.status < 500;
+
 export const isGood = (status: number) => status >= 200 && status < 300;
 
 /** Whether an answer's body refuses what was asked, be its status a good one. */

@@ -29,10 +29,11 @@ export const GiftModal = ({ visible, ...sheet }: GiftModalProps) => (visible ? <
 function GiftSheet({ onClose, onSendGift, onRecharge, sending = false }: Omit<GiftModalProps, 'visible'>) {
   const userId = useUser().user?._id;
   const catalogue = useServerData({ name: ['gifts'], load: fetchGifts, gcTime: 0 });
+  // Loaded anew after a gift that failed: too few coins are a surprise, and a gift whose answer was lost has cost some.
   const wallet = useServerData({
     name: ['gift balance'],
     load: () => fetchWallet(userId),
-    enabled: !!userId,
+    enabled: !!userId && !sending,
     gcTime: 0,
   });
   const coins = wallet.data?.coins;
@@ -55,7 +56,7 @@ function GiftSheet({ onClose, onSendGift, onRecharge, sending = false }: Omit<Gi
         </View>
       </View>
       <View style={styles.body}>
-        {catalogue.fetching || wallet.fetching ? (
+        {catalogue.fetching || (wallet.fetching && !wallet.data) ? (
           <Spinner />
         ) : catalogue.data?.length ? (
           <ScrollView contentContainerStyle={styles.grid}>

@@ -13,6 +13,7 @@ import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
 import { Loaded } from '#/ui/Loaded';
 import { Screen } from '#/ui/Screen';
+import { Spinner } from '#/ui/Spinner';
 import { Tabs } from '#/ui/Tabs';
 import { UserText } from '#/ui/UserText';
 import { foodApi } from '../foodApi';
@@ -150,7 +151,7 @@ function Dish({ dish }: { dish: MenuItem }) {
 /** It alone follows the cart: a "+" draws no dish anew. */
 function CartBar() {
   const navigation = useNavigation();
-  const { cartCount, cartTotal } = useCart();
+  const { cartCount, cartTotal, busy } = useCart();
   const open = () => navigation.navigate('FoodViewcart');
   return (
     <BottomBar>
@@ -161,6 +162,7 @@ function CartBar() {
           </Text>
         ) : null}
       </Pressable>
+      {busy ? <Spinner /> : null}
       <Button title="Check out" colors={foodForm} style={styles.checkOut} onPress={open} />
     </BottomBar>
   );

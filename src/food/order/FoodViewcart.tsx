@@ -8,6 +8,7 @@ import { useAction } from '#/core/useAction';
 import { AmountRow } from '#/shop/AmountRow';
 import { CartLines } from '#/shop/CartLines';
 import { DeliveryOptions } from '#/shop/Choices';
+import { tellChanged } from '#/shop/createOrdering';
 import { money, plainMoney } from '#/shop/money';
 import { foodshippingOptions, totalsOf } from '#/shop/totals';
 import { VoucherModal } from '#/shop/VoucherModal';
@@ -43,7 +44,7 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
       promocode: bill.voucher ?? null,
       deliveryfees: option,
     });
-  });
+  }, tellChanged);
 
   const footer = (
     <View style={styles.footer}>

@@ -25,28 +25,34 @@ afterEach(async () => {
   usePopups.setState({ alerts: [] });
 });
 
+async function redeemOnce() {
+  const [left] = await billing.unfinished();
+  await redeemPurchase(left);
+}
+
 test.each([
-  ...[0, 202, 408, 429, 500, 503].map((status) => [status, 100]),
-  ...[400, 403, 404, 409, 410, 422].map((status) => [status, 0]),
+  ...[0, 202, 404, 408, 429, 500, 503].map((status) => [status, 100]),
+  ...[400, 403, 409, 410, 422].map((status) => [status, 0]),
 ])('a purchase whose verification gets %i brings %i coins when the wallet is next opened', async (status, coins) => {
   const purchase = sell(world, await device.id(), 'coins_100');
   world.answerNext(VERIFY, { status });
-  await startBilling();
+  await redeemOnce();
   expect(!!purchase.finished).toBe(!coins);
   await startBilling();
-  expect([layla.coins, purchase.finished]).toEqual([coins, true]);
+  await expect.poll(() => [layla.coins, purchase.finished]).toEqual([coins, true]);
 });
 
 test.each([
   ...[200, 403, 404].map((status) => ({ status, page: '<html><body>We’ll be back soon</body></html>' })),
+  ...[200, 400].map((status) => ({ status, body: {} })),
   { status: 200, body: { success: false, message: 'The store does not answer' } },
 ])('%j finishes no purchase', async (answer) => {
   const purchase = sell(world, await device.id(), 'coins_100');
   world.answerNext(VERIFY, answer);
-  await startBilling();
+  await redeemOnce();
   expect(purchase.finished).toBeFalsy();
   await startBilling();
-  expect([layla.coins, purchase.finished]).toEqual([100, true]);
+  await expect.poll(() => [layla.coins, purchase.finished]).toEqual([100, true]);
 });
 
 test('a purchase that the store reports several times is verified and announced once', async () => {
@@ -81,6 +87,30 @@ test('the wallet says nothing of a cancelled purchase, why one is refused, what 
   layla.coins = 50;
   act(() => navigationRef.goBack());
   await see('Balance: 50');
+});
+
+test('who has paid and not yet got the coins gets those with the next "Buy", and pays once', async () => {
+  const BUY = 'Buy 100 coins · AED 3.99';
+  const { purchases } = store(world);
+  const before = purchases.length;
+  await openScreen('GetCoins');
+  await press('Coins 100');
+  world.answerNext(VERIFY, { status: 503, times: 2 });
+  await press(BUY);
+  await pressWhenFree(BUY);
+  expect(await answerAlert('Could not start that purchase')).toContain('You have already paid for these coins.');
+  await pressWhenFree(BUY);
+  expect(await answerAlert('Coins added')).toContain('You now have 100.');
+  expect(purchases).toHaveLength(before + 1);
+});
+
+test('a purchase that the server takes long to verify holds up no packages', async () => {
+  sell(world, await device.id(), 'coins_100');
+  const release = world.hold(VERIFY);
+  await openScreen('GetCoins');
+  await see('Coins 550');
+  release();
+  await answerAlert('Coins added');
 });
 
 const PRODUCTS = '/apis/monetisation/iap/products';

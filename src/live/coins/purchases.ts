@@ -16,7 +16,7 @@ export interface CoinPackage {
 export type CoinRedemption = 'credited' | 'refused' | 'signed-out' | 'unverifiable';
 
 /** Only these say for certain that a purchase is worth nothing. After any other answer it may have been paid. */
-const REFUSALS = [400, 403, 404, 410, 422];
+const REFUSALS = [400, 403, 410, 422];
 
 let onCredited: ((credit: CoinCredit) => void) | undefined;
 let stopListening: (() => void) | undefined;
@@ -33,7 +33,8 @@ async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
   const { status = 0, data } = await verifyPurchase(userId, purchase).catch((error) =>
     error instanceof HttpError ? error : { status: 0, data: undefined },
   );
-  if (data === WEB_PAGE) return 'unverifiable';
+  // A gateway or a hotel's network may have answered in the server's place, with a page or with nothing.
+  if (data === WEB_PAGE || (status !== 409 && !Object.keys(data ?? {}).length)) return 'unverifiable';
   // A refusal with a good status isn't certain enough to give a paid purchase up.
   const credited = status === 409 || (isGood(status) && status !== 202 && !refuses(data));
   if (!credited && !REFUSALS.includes(status)) return 'unverifiable';
@@ -57,15 +58,20 @@ export function redeemPurchase(purchase: StorePurchase) {
   return redemption;
 }
 
+const unfinished = () => billing.unfinished().catch(() => []);
+
 async function drainPending() {
-  for (const purchase of await billing.unfinished().catch(() => [])) await redeemPurchase(purchase);
+  for (const purchase of await unfinished()) await redeemPurchase(purchase);
 }
 
-/** Opens the store, also after the phone has dropped it, and redeems what is left from earlier. False when there is none. */
+/**
+ * Opens the store, also after the phone has dropped it. False when there is none. What is left from earlier is redeemed
+ * behind it: nobody waits for that.
+ */
 export async function startBilling() {
   if (!(await billing.open().catch(() => false))) return false;
   stopListening ??= billing.onPurchase(redeemPurchase);
-  await drainPending();
+  void drainPending();
   return true;
 }
 
@@ -90,9 +96,17 @@ export async function loadCoinProducts() {
   return { products, billing: answer.billing, storeUnavailable: !known };
 }
 
-/** Ends when the store has taken the request; the coins come through the credited handler. */
+/**
+ * Ends when the store has taken the request; the coins come through the credited handler. Whoever has paid for the package
+ * and not yet got its coins gets those, and isn't charged again.
+ */
 export async function buyCoins(sku: string) {
   if (!sku) throw new Error('That package cannot be bought here yet');
   await startBilling();
+  const paid = (await unfinished()).filter(({ productId }) => productId === sku);
+  const outcomes = await Promise.all(paid.map(redeemPurchase));
+  if (outcomes.includes('credited')) return;
+  if (outcomes.some((outcome) => outcome !== 'refused'))
+    throw new Error('You have already paid for these coins. They will be added soon.');
   await billing.request(sku);
 }

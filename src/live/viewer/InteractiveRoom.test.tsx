@@ -56,7 +56,6 @@ test('a list that fails says so; a gift whose answer is lost is counted, and too
   world.answerNext(`${path}/gift`, { status: 0, afterwards: true });
   await press('Pearl');
   await answerAlert('Could not send that gift');
-  await tap('Send a gift');
   await screen.findByLabelText(`Your coins: ${layla.coins}`);
   layla.coins = 0;
   await press('Rose');

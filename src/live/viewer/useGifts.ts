@@ -25,12 +25,8 @@ export function useGifts(streamId?: string) {
       setOpen(false);
     },
     (error) => {
-      const status = error instanceof HttpError ? error.status : undefined;
-      if (status !== 402) {
-        // The gift may have arrived, and only the answer been lost: the next opening shows what is left.
-        if (!status) setOpen(false);
+      if (!(error instanceof HttpError && error.status === 402))
         return alertFailure(error, 'Please try again.', 'Could not send that gift');
-      }
       alert('Not enough coins', serverMessage(error, 'You do not have enough coins for that gift.'), [
         { text: 'Not now', style: 'cancel' },
         { text: 'Get coins', onPress: getCoins },

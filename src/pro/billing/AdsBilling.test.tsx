@@ -35,7 +35,7 @@ test('the balance is the server’s, whatever becomes of a payment', async () =>
   await type('Other amount in AED', '١٢٫٥');
   await pressWhenFree('Add');
   await enterCard();
-  await answerAlert('Payment not completed');
+  await answerAlert('Payment received');
   await see('AED 12.50');
   await see('+AED 12.50');
 
@@ -44,9 +44,14 @@ test('the balance is the server’s, whatever becomes of a payment', async () =>
   world.answerNext('/apis/ads/v2/billing/confirm', { status: 0 });
   world.answerNext('/apis/ads/v2/billing', { status: 0 });
   await enterCard();
-  await answerAlert('Payment not completed');
+  await answerAlert('Payment received');
   await press('Try again');
   await see('AED 37.50');
+
+  await pressWhenFree('AED 25.00');
+  world.answerNext('/apis/ads/v2/billing/confirm', { status: 409, body: { message: 'This payment was returned' } });
+  await enterCard();
+  expect(await answerAlert('Payment not completed')).toContain('This payment was returned');
 });
 
 test('billing that never loaded shows no amount, not even one that another screen knows', async () => {

@@ -4,7 +4,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { amountText } from '#/core/digits';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { leftToRight } from '#/i18n/leftToRight';
 import { Chip } from '#/ui/Chip';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
@@ -125,7 +124,7 @@ function Transaction({ type, createdAt, amountMinor, currency }: BillingTransact
         <Hint notranslate>{momentOf(createdAt)}</Hint>
       </View>
       <UserText style={[D.font.name, !out && { color: D.online }]}>
-        {leftToRight((out ? '−' : '+') + formatMoney(Math.abs(amountMinor), currency))}
+        {formatMoney(Math.abs(amountMinor), currency, out ? '−' : '+')}
       </UserText>
     </View>
   );

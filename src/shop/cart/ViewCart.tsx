@@ -8,6 +8,7 @@ import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
 import { BottomBar } from '../BottomBar';
 import { CartLines } from '../CartLines';
+import { tellChanged } from '../createOrdering';
 import { money } from '../money';
 import { type CartLine, productPicture } from '../records';
 import { ShippingAddress } from '../ShippingAddress';
@@ -30,7 +31,7 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
     const total = subtotalOf(cartItems);
     if (total > 0 && navigation.isFocused())
       navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
-  });
+  }, tellChanged);
 
   return (
     <ScrollScreen

@@ -9,8 +9,11 @@ import { addToCart } from '../shopCart';
 const ShopOrderStatus = ['Order Placed', 'Processing', 'Packed', 'Shipped', 'Out for Delivery', 'Delivered'];
 
 /** The server takes no returns: they are asked for by e-mail. */
-const askForReturn = ({ order, product }: Bought) =>
-  void mailTo(sendEmail, `${t('Return / Refund')}: ${order.orderid}, ${product.productname}`);
+const askForReturn = ({ order, line }: Omit<Bought, 'product'>) =>
+  void mailTo(
+    sendEmail,
+    `${t('Return / Refund')}: ${[order.orderid, line.product?.productname].filter(Boolean).join(', ')}`,
+  );
 
 export default function MyOrder({ navigation }: ScreenProps<'MyOrder'>) {
   const buyAgain = async ({ product, line: { size, price } }: Bought) => {

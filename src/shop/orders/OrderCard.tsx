@@ -21,7 +21,7 @@ export interface Bought {
 export interface OrderActions {
   /** Where one is missing, its button opens the review form. */
   onBuyAgain?: (bought: Bought) => Promise<unknown>;
-  onReturn?: (bought: Bought) => void;
+  onReturn?: (bought: Omit<Bought, 'product'>) => void;
   colors?: FormColors;
 }
 
@@ -51,10 +51,20 @@ export const OrderCard = ({ order, ...actions }: OrderActions & { order: OrderLi
             {order.orderstatus === 'Delivered' && line.review?.rating ? <Stars rating={line.review.rating} /> : null}
           </View>
         </View>
-        {line.product ? <LineButtons bought={{ order, line, product: line.product }} {...actions} /> : null}
+        {line.product ? (
+          <LineButtons bought={{ order, line, product: line.product }} {...actions} />
+        ) : actions.onReturn ? (
+          <View style={styles.buttons}>
+            <ReturnButton colors={actions.colors} onPress={() => actions.onReturn?.({ order, line })} />
+          </View>
+        ) : null}
       </View>
     ))}
   </View>
+);
+
+const ReturnButton = (props: { colors?: FormColors; onPress: () => void }) => (
+  <Button title="Return / Refund" variant="plain" compact style={styles.button} {...props} />
 );
 
 function LineButtons({ bought, onBuyAgain, onReturn, colors }: OrderActions & { bought: Bought }) {
@@ -74,7 +84,7 @@ function LineButtons({ bought, onBuyAgain, onReturn, colors }: OrderActions & { 
         <Button title="Leave a Review" {...look} onPress={review} />
       ) : null}
       <Button title="Buy Again" variant="plain" {...look} loading={buyAgain.busy} onPress={() => void buyAgain.run()} />
-      <Button title="Return / Refund" variant="plain" {...look} onPress={() => (onReturn ?? review)(bought)} />
+      <ReturnButton colors={colors} onPress={() => (onReturn ?? review)(bought)} />
     </View>
   );
 }

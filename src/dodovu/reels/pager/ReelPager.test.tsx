@@ -93,12 +93,10 @@ test('gifts beyond the balance are locked; without a balance the server decides'
   await tap('Give stars');
   await press('Pearl');
   await screen.findByText("You don't have enough coins");
-  expect(screen.getByText('—')).toBeTruthy();
-  expect(world.people[0].coins).toBe(40);
+  await screen.findByLabelText('Your coins: 40');
+  expect(await locked('Pearl')).toBe('true');
 
   world.answerNext('/apis/reel/gift', { status: 0, afterwards: true });
   await press('Heart');
-  await expect.poll(() => screen.queryByText('Heart')).toBeNull();
-  await tap('Give stars');
   await screen.findByLabelText('Your coins: 30');
 });

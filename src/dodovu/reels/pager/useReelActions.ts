@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { serverMessage } from '#/core/net/errors';
-import { HttpError } from '#/core/net/http';
 import {
   interactionGeneration,
   type PostReactions,
@@ -110,11 +109,7 @@ export function useReelActions(
       const detail = t('{{n}} coins — {{left}} left', { n: coinsSpent, left: senderCoins });
       toast({ type: 'success', title: t('Sent {{gift}}', { gift: name }), detail, time: 2500 });
     },
-    (error) => {
-      // The gift may have arrived, and only the answer been lost: the next opening shows what is left.
-      if (!(error instanceof HttpError && error.status)) close('gift');
-      say('error', serverMessage(error, "Couldn't send that gift"), 3000);
-    },
+    (error) => say('error', serverMessage(error, "Couldn't send that gift"), 3000),
   );
 
   const { run: save } = useAction(
