@@ -28,7 +28,8 @@ function useCandidates(me: string, search: string) {
     if (search && !ended && !list.loadingMore) more();
   });
   const rows = list.rows.filter(({ name }) => nameHas(name, search));
-  const undecided = list.status === 'ready' && !rows.length && !ended;
+  const looking = !ended && (search || list.loadingMore || moreFailed);
+  const undecided = list.status === 'ready' && !rows.length && looking;
   return { ...list, rows, status: !undecided ? list.status : moreFailed ? 'failed' : 'loading' } as const;
 }
 
