@@ -1,5 +1,4 @@
 import { QueryClient } from '@tanstack/react-query';
-import { isDropped } from './net/http';
 import { onUserChange } from './session/storedUser';
 
 /**
@@ -10,8 +9,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       networkMode: 'always',
-      // A saved profile drops the answers under way though the user stays.
-      retry: (failures, error) => failures < 1 && isDropped(error),
+      retry: false,
       refetchOnWindowFocus: false,
       refetchOnReconnect: false,
     },

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { languageOf } from './languages';
+import './yearFirst';
 
 // Month names and "two hours ago" of each language, loaded when it is shown. English is there already.
 const files: Record<string, () => Promise<unknown>> = {

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { MEDIA_URL } from '#/core/config';
+import { withQuery } from '#/core/net/apiPath';
 import { isGood, send } from '#/core/net/http';
 import { storage } from '#/core/storage';
 import { LANGUAGES, languageOf } from './languages';
@@ -42,7 +43,8 @@ async function updatePack(code: string, manifest: PackManifest): Promise<'new' |
   const asBefore = stored ? 'stored' : 'none';
   const entry = v.safeParse(Entry, manifest.packs[code]);
   if (!entry.success || (stored && stored.version >= entry.output.version)) return asBefore;
-  const answer = await load(entry.output.path);
+  // By the mere path a phone or a media host may answer with the pack that it has kept.
+  const answer = await load(withQuery(entry.output.path, { v: entry.output.version }));
   const phrases = v.safeParse(Dictionary, answer.data);
   // An answer that isn't JSON reads as an empty record.
   if (!isGood(answer.status) || !phrases.success || Object.keys(phrases.output).length === 0) return asBefore;

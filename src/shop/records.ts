@@ -41,4 +41,4 @@ export const CartLine = v.looseObject({
 });
 export type CartLine = v.InferOutput<typeof CartLine>;
 
-export const productPicture = (fileName?: string) => (fileName ? mediaUrl(productpath + fileName) : undefined);
+export const productPicture = (fileName?: string) => mediaUrl(fileName, productpath);

@@ -2,12 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { dropLeftToken } from '#/core/push/unregisterPushToken';
 import { endSession } from '#/core/session/endSession';
 import { notifySessionChanged } from '#/core/session/interactions';
+import { useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
 import { apiClient } from './apiClient';
 import { direct, directData } from './direct';
-import { DroppedError, HttpError } from './http';
+import { HttpError, isDropped } from './http';
 import { refreshSession } from './refreshSession';
 
 const { world } = server;
@@ -25,6 +26,7 @@ beforeEach(async () => {
   const { token, refreshToken, usersdata } = data as any;
   await storage.setMany({ token, refreshToken, userdata: JSON.stringify(usersdata), fcmtoken: 'push' });
   notifySessionChanged();
+  await expect.poll(() => useKnownUser.getState().user?._id).toBe(usersdata._id);
   world.calls.length = 1;
 });
 
@@ -95,10 +97,22 @@ test('an upload whose answer is lost fails for the user to hear of, and is not c
   release();
 });
 
-test('an answer to the former user never arrives', async () => {
-  const asked = apiClient.get(path);
+test.each([
+  ['its answer arrives for a user who has only saved their profile', (user: string | null) => user, 'arrived'],
+  ['nothing arrives after a log-out', () => null, 'dropped'],
+  ['nothing arrives for the next user', () => '{"_id":"next"}', 'dropped'],
+])('of a call under way when the session changes, %s', async (_, next, outcome) => {
+  const release = world.hold(path);
+  const asked = apiClient.get(path).then(
+    () => 'arrived',
+    (error) => isDropped(error) && 'dropped',
+  );
+  await expect.poll(() => world.switches).toEqual([]);
+  const user = next(await storage.get('userdata'));
+  await (user ? storage.set('userdata', user) : storage.remove('userdata'));
   notifySessionChanged();
-  await expect(asked).rejects.toBeInstanceOf(DroppedError);
+  release();
+  expect(await asked).toBe(outcome);
 });
 
 test.each([

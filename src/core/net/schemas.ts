@@ -13,8 +13,8 @@ export const maybeText = maybe(v.string());
 /** What was typed as digits may come back as a number. It is always a text here, empty when there is none. */
 export const typed = v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), '');
 
-/** Forms store numbers as they were typed: "800" is 800. */
-const numeric = v.pipe(
+/** Without it a record can't be read. Forms store numbers as they were typed: "800" is 800. */
+export const numeric = v.pipe(
   v.union([v.number(), v.pipe(v.string(), v.trim(), v.nonEmpty(), v.transform(Number))]),
   v.finite(),
 );

@@ -6,6 +6,7 @@ import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { CameraView } from '#/platform/camera';
 import type { CameraProblem } from '#/platform/cameraSession';
+import { direction } from '#/platform/direction';
 import { UserText } from '#/ui/UserText';
 import { Hint, StoryFrame, Tool } from './StoryFrame';
 import type { useStoryCamera } from './useStoryCamera';
@@ -89,7 +90,8 @@ const NoPicture = ({ kind, message }: CameraProblem) => (
 );
 
 const styles = StyleSheet.create({
-  mode: { ...V.font.name, letterSpacing: 3 },
+  // Arabic letters hold together.
+  mode: { ...V.font.name, letterSpacing: direction.isRTL ? 0 : 3 },
   problem: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: V.space.md, padding: 32 },
   reason: { ...V.font.body, color: V.textSecondary, textAlign: 'center' },
   link: { ...V.font.name, padding: V.space.sm, color: '#4DA3FF' },

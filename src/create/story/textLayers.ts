@@ -55,8 +55,10 @@ export function contrastOn(color: string) {
 }
 
 /** On the canvas and in the editor's field alike. */
-export const textLayerStyle = ({ font, size, align, color, background }: StoryTextLayer): TextStyle => ({
+export const textLayerStyle = ({ text, font, size, align, color, background }: StoryTextLayer): TextStyle => ({
   ...fontStyle(font),
+  // Arabic letters hold together.
+  ...(/[\u0600-\u08ff]/.test(text) && { letterSpacing: 0 }),
   fontSize: size,
   lineHeight: Math.round(size * 1.25),
   textAlign: align,

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { flag, id, maybe, maybeNumber, maybeText, number, numeric, rowsOf, text } from '#/core/net/schemas';
 import type { FollowState, PostReactions } from '#/core/session/interactions';
 
 /** Somebody named in a post or a comment. */
@@ -104,7 +104,7 @@ export const personName = v.pipe(
 export const Person = v.looseObject({ _id: id, name: personName, image: maybeText, handle: maybeText });
 
 export const Reactions = v.object({
-  total: v.number(),
+  total: numeric,
   counts: v.fallback(v.record(v.string(), number), {}),
   myReaction: v.fallback(v.nullable(v.string()), null),
 });

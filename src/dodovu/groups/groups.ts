@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { compact } from '#/core/compact';
 import { ownWords, serverMessage } from '#/core/net/errors';
 import { HttpError, isDropped } from '#/core/net/http';
-import { flag, maybe, maybeText, number } from '#/core/net/schemas';
+import { flag, maybe, maybeText, number, numeric } from '#/core/net/schemas';
 import { alert } from '#/core/tell';
 import { countOf, Post } from '#/dodovu/feed/records';
 import { t } from '#/i18n/t';
@@ -67,7 +67,7 @@ const GroupFields = v.object({
   myReaction: maybeText,
   // A tally, or only its counts.
   reactions: v.union([
-    v.object({ total: v.number(), counts, myReaction: maybeText }),
+    v.object({ total: numeric, counts, myReaction: maybeText }),
     v.pipe(
       v.optional(counts, {}),
       v.transform((bare) => ({ counts: bare, myReaction: undefined })),

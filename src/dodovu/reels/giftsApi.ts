@@ -1,12 +1,12 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { id, maybe, number, rowsOf, text } from '#/core/net/schemas';
+import { id, maybeNumber, number, rowsOf, text } from '#/core/net/schemas';
 
 export const Gift = v.object({ _id: id, name: text, icon: text, coinCost: number });
 export type Gift = v.InferOutput<typeof Gift>;
 
 /** Without `coins` the balance isn't known. */
-const CoinWallet = v.object({ coins: maybe(v.number()) });
+const CoinWallet = v.object({ coins: maybeNumber });
 export type CoinWallet = v.InferOutput<typeof CoinWallet>;
 
 export async function fetchGifts() {

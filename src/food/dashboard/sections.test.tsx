@@ -5,20 +5,23 @@ import { expect, test } from 'vitest';
 import { rewriteElements } from '#/core/element/elements';
 import { BrandList, PromoSlider } from './sections';
 
-test('promotions and brands can get their pictures from the media host', () => {
+test('promotions and brands get their pictures from the media host, or from where the server says', () => {
   const sources: unknown[] = [];
   rewriteElements((type, props) => {
     if (type === Image) sources.push(props.source);
     return props;
   });
   const place = { latitude: 25.2, longitude: 55.3, address: '' };
+  const brands = ['karak.jpg', 'https://cdn.example/tea.jpg'].map((image) => ({ _id: image, name: 'Karak', image }));
   render(
     <NavigationContainer>
       <PromoSlider promos={[{ _id: '1', image: 'uploads/promo.jpg' }]} place={place} />
-      <BrandList brands={[{ _id: '1', name: 'Karak', image: 'karak.jpg' }]} place={place} />
+      <BrandList brands={brands} place={place} />
     </NavigationContainer>,
   );
   expect(sources).toEqual(
-    ['promo.jpg', 'brand/optimized/karak.jpg'].map((path) => ({ uri: expect.stringMatching(`/uploads/${path}$`) })),
+    ['/uploads/promo.jpg', '/uploads/brand/optimized/karak.jpg', '^https://cdn.example/tea.jpg'].map((address) => ({
+      uri: expect.stringMatching(`${address}$`),
+    })),
   );
 });

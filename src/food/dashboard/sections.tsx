@@ -128,7 +128,7 @@ export function BrandList({ brands, place }: Props<'brands', 'resturantbrand'>) 
         {brands.slice(0, 4).map(({ _id, name, image }) => (
           <View key={_id} style={styles.brand}>
             <Image
-              source={{ uri: mediaUrl(`/uploads/brand/optimized/${image}`) }}
+              source={{ uri: mediaUrl(image, '/uploads/brand/optimized/') }}
               contentFit="contain"
               style={styles.logo}
             />

@@ -19,7 +19,7 @@ const paymentNotes = {
 };
 
 export default function GetCoins() {
-  const { owner, loading, products, note, selected, select, buy, buying } = useWallet();
+  const { owner, loading, products, note, loadPackages, selected, select, buy, buying } = useWallet();
   if (loading)
     return (
       <Screen title="Get Coins">
@@ -63,7 +63,16 @@ export default function GetCoins() {
           ))}
         </View>
       ) : (
-        <View style={styles.waiting}>{note ? <Text style={styles.note}>{note}</Text> : <Spinner />}</View>
+        <View style={styles.waiting}>
+          {note ? (
+            <>
+              <Text style={styles.note}>{note}</Text>
+              <Button compact variant="soft" title="Try again" onPress={() => void loadPackages()} />
+            </>
+          ) : (
+            <Spinner />
+          )}
+        </View>
       )}
     </ScrollScreen>
   );
@@ -96,7 +105,7 @@ const PackageCard = ({ coins, price, selected, onPress }: CoinPackage & { select
 );
 
 const styles = StyleSheet.create({
-  waiting: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: D.space.xxl },
+  waiting: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: D.space.md, padding: D.space.xxl },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   content: { gap: D.space.lg, padding: D.space.lg },
   card: {

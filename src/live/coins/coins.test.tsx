@@ -121,8 +121,11 @@ test.each([
   ['Could not load coin packages.', () => world.answerNext(PRODUCTS, { status: 404 })],
   ['No coin packages are on sale right now.', () => world.answerNext(PRODUCTS, { status: 200, body: onlyApple })],
   ['Coin purchases are not switched on yet.', () => world.answerNext(PRODUCTS, { status: 200, body: {} })],
-])('without packages: %s', async (note, arrange) => {
+])('without packages: %s Then the next try brings them', async (note, arrange) => {
   arrange();
   await openScreen('GetCoins');
   await see(note);
+  store(world).outcomes.clear();
+  await press('Try again');
+  await see('Coins 550');
 });

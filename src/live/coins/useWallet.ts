@@ -58,6 +58,7 @@ export function useWallet() {
     loading: !!userId && wallet.status === 'loading',
     products: offer.data?.products ?? [],
     note: offer.status === 'failed' ? 'Could not load coin packages.' : offer.data?.note,
+    loadPackages: offer.reload,
     selected,
     select,
     buy,

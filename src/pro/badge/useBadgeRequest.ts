@@ -58,7 +58,7 @@ export function useBadgeRequest() {
           country: country.trim(),
           idDocumentType,
           notes: notes.trim(),
-          referenceLinks: piecesOf(links, /[\n,]/).slice(0, MOST_LINKS),
+          referenceLinks: piecesOf(links).slice(0, MOST_LINKS),
           documents: photos,
         }),
       done: 'Application submitted',

@@ -52,12 +52,12 @@ test('what is typed becomes what is sent', () => {
     budgetType: 'LIFETIME',
     budgetMajor: '100',
     days: 7,
-    cityText: ' Dubai,, Abu Dhabi ،العين',
+    cityText: ' Dubai,, Abu Dhabi ،العين，迪拜、阿布扎比',
     minAge: ageOf('٠١٨'),
     maxAge: ageOf('0'),
   });
   expect(audienceOf(draft)).toEqual({
-    cities: ['Dubai', 'Abu Dhabi', 'العين'],
+    cities: ['Dubai', 'Abu Dhabi', 'العين', '迪拜', '阿布扎比'],
     interests: [],
     minAge: 18,
     maxAge: null,

@@ -23,9 +23,9 @@ export const ageRange = ({ minAge, maxAge }: { minAge?: number | null; maxAge?: 
 export const cardText = ({ brand, last4 }: { brand: string; last4: string }) =>
   leftToRight(`${brand} ···· ${last4 || '••••'}`);
 
-/** The pieces of a typed list, without the empty ones. */
-export const piecesOf = (typed: string, separator: string | RegExp) =>
+/** The pieces of a typed list, without the empty ones. Arabic, Chinese and Japanese keyboards have commas of their own. */
+export const piecesOf = (typed: string) =>
   typed
-    .split(separator)
+    .split(/[\n,،，、]/)
     .map((piece) => piece.trim())
     .filter(Boolean);

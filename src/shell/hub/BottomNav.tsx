@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   live: { paddingHorizontal: D.space.md, paddingVertical: 5, borderRadius: D.radius.pill, backgroundColor: '#E91E63' },
-  liveText: { fontSize: 12, fontWeight: '800', letterSpacing: 0.5, color: D.onPrimary },
+  liveText: { fontSize: 12, fontWeight: '800', color: D.onPrimary },
 });

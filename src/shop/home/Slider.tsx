@@ -10,7 +10,7 @@ const Slides = later(() => import('./Slides'));
 
 export function Slider({ sliderdata, playing }: { sliderdata: Home['sliders']; playing: boolean }) {
   const size = { width: Math.min(useWindowDimensions().width, D.column.wide) - 20, height: 200 };
-  const pictures = sliderdata.map(({ image: [name] }) => name && mediaUrl(`/uploads/slider/optimized/${name}`));
+  const pictures = sliderdata.map(({ image: [name] }) => mediaUrl(name, '/uploads/slider/optimized/'));
   return (
     <View style={[styles.frame, size]}>
       <Picture uri={pictures[0]} style={StyleSheet.absoluteFill} />

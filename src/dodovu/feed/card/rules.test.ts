@@ -40,9 +40,12 @@ test.each([
 });
 
 test('pictures are told from videos, with or without a query, and keep their size', () => {
-  const media = [{ url: 'uploads/b.webp', type: 'image', width: 4, height: 5 }];
-  expect(
-    picturesOf({ _id: 'p', videoUrl: ['uploads/a.JPG?v=2', 'uploads/clip.mp4', null, 'uploads/b.webp'], media }),
-  ).toEqual([{ url: 'uploads/a.JPG?v=2' }, { url: 'uploads/b.webp', width: 4, height: 5 }]);
+  const signed = 'https://cdn.example/b?id=5';
+  const media = [{ url: signed, type: 'image', width: 4, height: 5 }];
+  const videoUrl = ['uploads/a.JPG?v=2', 'uploads/clip.mp4', null, signed, 'https://cdn.example/c?id=6'];
+  expect(picturesOf({ _id: 'p', videoUrl, media })).toEqual([
+    { url: 'uploads/a.JPG?v=2' },
+    { url: signed, width: 4, height: 5 },
+  ]);
   expect(picturesOf({ _id: 'r', videoUrl: 'uploads/a.jpg' })).toEqual([]);
 });

@@ -28,7 +28,8 @@ import { REELS_RAIL } from './useTimeline';
 
 const size = Dimensions.get('window').width >= 768 ? { width: 150, height: 180 } : { width: 130, height: 170 };
 
-const isVideo = (address: string) => /\.(mp4|mov|webm|avi|m3u8)$/i.test(address.split('?')[0]);
+const isVideo = (address: string, { media }: DodovuPost) =>
+  media?.[0]?.type === 'video' || /\.(mp4|mov|webm|avi|m3u8)$/i.test(address.split('?')[0]);
 
 /** A row of reels. The first one in sight plays by itself, without sound. */
 export function ReelsFeed({ userid = '' }: { userid?: string }) {
@@ -106,7 +107,7 @@ interface TileProps {
 
 function Tile({ reel, first, paused, onPress }: TileProps) {
   const address = mediaUrl(reel.videoUrl);
-  const video = !!address && isVideo(address);
+  const video = !!address && isVideo(address, reel);
   const still = video ? mediaUrl(reel.thumbnail) : address;
   return (
     <Pressable

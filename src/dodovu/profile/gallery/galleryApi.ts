@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { BASE_URL } from '#/core/config';
+import { isAddress } from '#/core/media/mediaUrl';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { formParts } from '#/core/net/formParts';
@@ -9,7 +10,7 @@ import type { LocalFile } from '#/platform/filePart';
 
 // A picture is known by its file name.
 
-export const addressOf = (name: string) => BASE_URL + apiPath`/uploads/gallery/${name}`;
+export const addressOf = (name: string) => (isAddress(name) ? name : BASE_URL + apiPath`/uploads/gallery/${name}`);
 
 /** An answer without a list is a failure, not an empty gallery. */
 const GalleryPage = v.object({ gallery: v.pipe(v.unknown(), v.check(Array.isArray), rowsOf(id)), totalPages: number });

@@ -2,14 +2,16 @@ import { expect, test } from 'vitest';
 import type { DodovuPost } from '#/dodovu/feed/records';
 import { captionAt, formatCount, mediumOf, mergeReels } from './reel';
 
-test.for<[DodovuPost['videoUrl'], string]>([
+test.for<[DodovuPost['videoUrl'], string, type?: string]>([
   ['uploads/a.mp4?token=1', 'video'],
   [['uploads/a.MOV'], 'video'],
   [{ uri: '/uploads/a.webm' }, 'video'],
   ['uploads/a.JPG', 'picture'],
   ['uploads/page?file=a.mp4', 'text'],
-  [undefined, 'text'],
-])('%j shows as %s', ([videoUrl, kind]) => expect(mediumOf({ _id: 'r', videoUrl }).kind).toBe(kind));
+  ['https://cdn.example/a?id=5', 'video', 'video'],
+  ['https://cdn.example/a?id=5', 'picture', 'image'],
+  [undefined, 'text', 'video'],
+])('%j shows as %s', ([videoUrl, kind, type]) => expect(mediumOf({ videoUrl, media: [{ type }] }).kind).toBe(kind));
 
 test('counts are short', () => {
   expect([999, 1000, 1050, 999_999, 2_500_000, -3, NaN].map(formatCount).join(' ')).toBe(

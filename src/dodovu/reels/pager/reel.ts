@@ -5,10 +5,13 @@ import type { DodovuPost } from '#/dodovu/feed/records';
 const MOST_REELS = 310;
 
 /** What a reel shows: without a video or a picture, its text. */
-export function mediumOf({ videoUrl }: DodovuPost) {
+export function mediumOf({ videoUrl, media }: Pick<DodovuPost, 'videoUrl' | 'media'>) {
   const uri = mediaUrl(videoUrl) ?? '';
   const [path] = uri.split('?');
-  const kind = isVideoAddress(path) ? 'video' : /\.(png|jpe?g|webp)$/i.test(path) ? 'picture' : 'text';
+  const isPicture = /\.(png|jpe?g|webp)$/i.test(path);
+  // A signed link may have no ending: then the record's type says it.
+  const type = uri && !isPicture ? media?.[0]?.type : undefined;
+  const kind = isVideoAddress(path) || type === 'video' ? 'video' : isPicture || type === 'image' ? 'picture' : 'text';
   return { uri, kind } as const;
 }
 
