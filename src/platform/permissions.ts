@@ -64,7 +64,9 @@ async function question(permission: Permission, explain?: () => Promise<boolean>
   const all = names[permission];
   if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
   // Only a single name can be explained, and Android gives the precise location only together with the rough one.
-  return granted([await request(all[all.length - 1], explain)]);
+  const allowed = granted([await request(all[all.length - 1], explain)]);
+  if (allowed && all.length > 1) await requestMultiple(all);
+  return allowed;
 }
 
 async function photosQuestion(): Promise<Access> {

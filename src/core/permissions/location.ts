@@ -37,18 +37,24 @@ export function isValidLocation(place?: { latitude?: unknown; longitude?: unknow
   return within(place?.latitude, 90) && within(place?.longitude, 180);
 }
 
+/** The phone's own words are for developers, and in English only. */
+const failure = (code: number) =>
+  Object.assign(
+    new Error(
+      code === REFUSED
+        ? 'Allow location access in Settings to use your current location.'
+        : 'Could not find your location. Check that Location is turned on, then try again.',
+    ),
+    { code },
+  );
+
 /** Where the phone is. Fails with `code` 1 when the user doesn't allow it. */
 export async function getCurrentLocation({ prompt = true, accuracy = 'precise' }: LocationOptions = {}): Promise<Fix> {
-  if (!(await requestLocationPermission(prompt))) {
-    throw Object.assign(new Error('Allow location access in Settings to use your current location.'), {
-      code: REFUSED,
-    });
-  }
+  if (!(await requestLocationPermission(prompt))) throw failure(REFUSED);
   const [first, second] = accuracy === 'city' ? [coarse, fine] : [fine, coarseAtLast];
-  const fix = await readPosition(first).catch((error) => {
-    if (error.code === REFUSED) throw error;
-    return readPosition(second);
-  });
+  const fix = await readPosition(first)
+    .catch((error) => (error.code === REFUSED ? Promise.reject(error) : readPosition(second)))
+    .catch((error) => Promise.reject(failure(error.code)));
   if (!isValidLocation(fix)) throw new Error('Your location is unavailable. Please try again.');
   return fix;
 }
