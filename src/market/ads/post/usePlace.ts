@@ -18,7 +18,7 @@ const explain = () =>
   );
 
 async function locate(onPoint: (point: Point) => void, onAddress: (address: string) => void) {
-  if (!(await permissions.request('location', explain))) return;
+  if (!(await permissions.request('preciseLocation', explain))) return;
   const fix = await readPosition({ precise: false, timeout: 20_000, maximumAge: 10_000 });
   onPoint(fix);
   // Whoever allows the rough location only is kilometres from there.
