@@ -5,9 +5,12 @@ import { type Query, withQuery } from './net/apiPath';
 import { HttpError, isGood, send } from './net/http';
 import { id, rowsOf, text } from './net/schemas';
 
-/** Google answers a refusal with 200 too. It gets neither our token nor the device's headers. */
+/**
+ * Google answers a refusal with 200 too. It gets neither our token nor the device's headers. Addresses are English in
+ * every language of the app: riders and sellers read them.
+ */
 async function ask(service: string, query: Query, signal?: AbortSignal) {
-  const url = withQuery(`${MAPS_URL}/maps/api/${service}/json`, { ...query, key: googlemapapi });
+  const url = withQuery(`${MAPS_URL}/maps/api/${service}/json`, { ...query, language: 'en', key: googlemapapi });
   const { status, data } = await send({ method: 'GET', url, timeout: 10_000, signal });
   const good = isGood(status) && v.is(v.object({ status: v.picklist(['OK', 'ZERO_RESULTS']) }), data);
   if (!good) throw new HttpError('The maps service refused', status);
@@ -19,7 +22,7 @@ export type PlaceMatch = v.InferOutput<typeof PlaceMatch>;
 
 /** `country` is a two-letter code in small letters. */
 export async function searchPlaces(input: string, country?: string, signal?: AbortSignal) {
-  const query = { input, language: 'en', components: country && `country:${country}` };
+  const query = { input, components: country && `country:${country}` };
   return v.parse(v.object({ predictions: rowsOf(PlaceMatch) }), await ask('place/autocomplete', query, signal))
     .predictions;
 }
@@ -29,7 +32,7 @@ const Details = v.object({
 });
 
 export async function pointOfPlace({ place_id }: PlaceMatch): Promise<Point> {
-  const answer = await ask('place/details', { place_id, fields: 'geometry', language: 'en' });
+  const answer = await ask('place/details', { place_id, fields: 'geometry' });
   const { lat, lng } = v.parse(Details, answer).result.geometry.location;
   return { latitude: lat, longitude: lng };
 }

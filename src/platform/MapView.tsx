@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import NativeMap, { Marker, type Region } from 'react-native-maps';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import NativeMap, { Marker, type Region, type UserLocationChangeEvent } from 'react-native-maps';
+import { LocateButton } from './LocateButton';
 
 export interface Point {
   latitude: number;
@@ -26,18 +27,28 @@ export interface MapProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Screens take `ui/MapView`, which knows when it is night. */
-export function MapView(props: MapProps & { night: boolean }) {
-  const { center, span, marker, still, showsUser, onSettle, glideTo, night, style } = props;
+/** Screens take `ui/MapView`, which knows the night and the language. */
+export function MapView(props: MapProps & { night: boolean; locateLabel: string }) {
+  const { center, span, marker, still, showsUser, onSettle, glideTo, night, locateLabel, style } = props;
   const region = { latitude: center.latitude, longitude: center.longitude, latitudeDelta: span, longitudeDelta: span };
   const map = useRef<NativeMap>(null);
   const shown = useRef(region);
 
-  useEffect(() => {
-    if (!glideTo) return;
-    const { latitude, longitude } = glideTo;
+  const own = useRef<Point>(undefined);
+  const [located, setLocated] = useState(false);
+
+  const glide = ({ latitude, longitude }: Point) =>
     map.current?.animateToRegion({ ...shown.current, latitude, longitude }, 1000);
+  useEffect(() => {
+    if (glideTo) glide(glideTo);
   }, [glideTo]);
+
+  function follow({ nativeEvent: { coordinate } }: UserLocationChangeEvent) {
+    // An iPhone that doesn't know it either reports a place without accuracy.
+    if (!coordinate?.accuracy) return;
+    own.current = coordinate;
+    setLocated(true);
+  }
 
   const settle = (now: Region) => {
     const { latitude, longitude } = shown.current;
@@ -59,18 +70,24 @@ export function MapView(props: MapProps & { night: boolean }) {
         scrollEnabled={!still}
         zoomEnabled={!still}
         rotateEnabled={!still}
-        pitchEnabled={!still}
+        // A tilted map reports the middle of all that is in view, not what lies under a pin.
+        pitchEnabled={!still && !onSettle}
         toolbarEnabled={false}
         showsUserLocation={!!showsUser}
         showsMyLocationButton={!!showsUser}
+        onUserLocationChange={lacksButton && showsUser ? follow : undefined}
       >
         {marker ? (
           <Marker coordinate={{ latitude: marker.latitude, longitude: marker.longitude }} title={marker.title} />
         ) : null}
       </NativeMap>
+      {located ? <LocateButton label={locateLabel} onPress={() => glide(own.current!)} /> : null}
     </View>
   );
 }
+
+/** Apple's maps have the dot only. */
+const lacksButton = Platform.OS === 'ios';
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },

@@ -4,6 +4,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { type Camera, drawCity, type Spot } from './browser/drawCity';
 import { followGestures } from './browser/mapGestures';
 import { LeftToRight } from './LeftToRight';
+import { LocateButton } from './LocateButton';
 import type { MapView as Phone, Point } from './MapView';
 
 const METRES_PER_DEGREE = 111_320;
@@ -43,7 +44,7 @@ export const MapView: typeof Phone = (props) => (
 );
 
 function DrawnMap(props: Parameters<typeof Phone>[0]) {
-  const { center, span, marker, still, showsUser, onSettle, glideTo, night, style } = props;
+  const { center, span, marker, still, showsUser, onSettle, glideTo, night, locateLabel, style } = props;
   const canvas = useRef<HTMLCanvasElement>(null);
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [view, setView] = useState({ ...spotOf(center), zoom: 1 });
@@ -124,20 +125,7 @@ function DrawnMap(props: Parameters<typeof Phone>[0]) {
           </View>
         ) : null}
       </LeftToRight>
-      {own ? (
-        <Pressable
-          role="button"
-          aria-label="My location"
-          style={styles.locate}
-          onPress={() => setView({ ...view, ...own })}
-        >
-          <Svg width={22} height={22} viewBox="0 0 24 24" fill="none" stroke="#4285F4" strokeWidth={2}>
-            <Circle cx={12} cy={12} r={7.5} />
-            <Circle cx={12} cy={12} r={3} fill="#4285F4" />
-            <Path d="M12 1v3M12 20v3M1 12h3M20 12h3" />
-          </Svg>
-        </Pressable>
-      ) : null}
+      {own ? <LocateButton label={locateLabel} onPress={() => setView({ ...view, ...own })} /> : null}
     </View>
   );
 }
@@ -174,15 +162,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   title: { ...raised, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 6, fontSize: 13, fontWeight: '600' },
-  locate: {
-    ...raised,
-    position: 'absolute',
-    top: 12,
-    end: 12,
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -5,6 +5,7 @@ import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useSt
 import { AppState, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLayer } from './layers';
 import { useMicrophone } from './microphone';
+import { oneSound } from './oneSound';
 import { phoneSound } from './phoneSound';
 import { useCovered } from './useCovered';
 
@@ -113,6 +114,9 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     // Else iOS ends other apps' music for a silent video, too.
     made.audioMixingMode = overlaps ? 'mixWithOthers' : 'auto';
     made.timeUpdateEventInterval = 0.25;
+    // Else Android raises voices with the speed, and keeps the screen on for a video that nobody has started.
+    made.preservesPitch = true;
+    made.keepScreenOnWhilePlaying = false;
     // Android would fill up to 144 MB for each one, also while it is paused.
     made.bufferOptions = { maxBufferBytes: 16 * 2 ** 20 };
   });
@@ -121,13 +125,28 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
   const loaded = useRef<VideoPlayer>(null);
   const [visible, setVisible] = useState<string>();
   const [fullScreen, setFullScreen] = useState(false);
+  const [leaving, setLeaving] = useState(false);
   useLayer(fullScreen);
 
   useEffect(() => {
     if (silence) return;
-    // A silent loop is decoration: the phone may fall asleep over it.
-    set(player, { muted, loop: repeat, keepScreenOnWhilePlaying: !(muted && repeat) });
+    set(player, { muted, loop: repeat });
   }, [player, muted, repeat, silence]);
+
+  useEffect(() => {
+    const stop = () => player.pause();
+    function follow({ isPlaying }: { isPlaying: boolean }) {
+      // A silent loop is decoration: the phone may fall asleep over it.
+      set(player, { keepScreenOnWhilePlaying: isPlaying && !(muted && repeat) });
+      if (!overlaps) oneSound[isPlaying && !player.muted ? 'begin' : 'end'](stop);
+    }
+    follow({ isPlaying: player.playing });
+    const listener = player.addListener('playingChange', follow);
+    return () => {
+      listener.remove();
+      oneSound.end(stop);
+    };
+  }, [player, muted, repeat, overlaps]);
 
   useEffect(() => {
     if (silence) return player.pause();
@@ -190,6 +209,17 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
     props.onEnd?.();
   });
 
+  const tellLeft = useEffectEvent(() => {
+    setLeaving(false);
+    props.onFullScreen?.(false, player.playing || player.status === 'loading');
+  });
+  useEffect(() => {
+    if (!leaving) return;
+    // An iPhone pauses the video on the way out of full screen, and lets it go on a moment later.
+    const timer = setTimeout(() => tellLeft(), 300);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+
   useEffect(() => {
     // It would hide what has opened over this screen. On Android a call would ring there unheard, too.
     if (fullScreen && covered) leaveFullScreen(view.current);
@@ -219,11 +249,12 @@ function Player({ silence, ...props }: VideoProps & { silence: boolean }) {
         onFirstFrameRender={() => setVisible(uri)}
         onFullscreenEnter={() => {
           setFullScreen(true);
+          setLeaving(false);
           props.onFullScreen?.(true, !paused);
         }}
         onFullscreenExit={() => {
           setFullScreen(false);
-          props.onFullScreen?.(false, player.playing || player.status === 'loading');
+          setLeaving(true);
         }}
       />
       {visible === uri ? null : <Poster uri={poster} />}

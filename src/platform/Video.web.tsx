@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { oneSound } from './oneSound';
 import { useCovered } from './useCovered';
 import type { Video as Phone } from './Video';
 
@@ -19,6 +20,7 @@ export const Video: typeof Phone = (props) => {
     muted = false,
     rate = 1,
     repeat = false,
+    overlaps = false,
     controls = false,
     ref,
   } = props;
@@ -34,6 +36,7 @@ export const Video: typeof Phone = (props) => {
 
   useEffect(() => {
     const element = video.current!;
+    element.muted = muted;
     if (paused || covered) return element.pause();
     if (element.error) {
       const { currentTime } = element;
@@ -42,7 +45,25 @@ export const Video: typeof Phone = (props) => {
     }
     // Rejects when it is paused or taken away before it has begun.
     element.play().catch(() => undefined);
-  }, [uri, paused, covered]);
+  }, [uri, paused, covered, muted]);
+
+  const giveWay = useEffectEvent((element: HTMLVideoElement) => {
+    if (ownButtons) return element.pause();
+    if (props.onPause) return props.onPause();
+    // It plays on silently, as on a phone.
+    element.muted = true;
+  });
+  useEffect(() => {
+    const element = video.current!;
+    const stop = () => giveWay(element);
+    const follow = () => oneSound[element.paused || element.muted ? 'end' : 'begin'](stop);
+    const events = overlaps ? [] : ['playing', 'pause', 'volumechange'];
+    for (const event of events) element.addEventListener(event, follow);
+    return () => {
+      for (const event of events) element.removeEventListener(event, follow);
+      oneSound.end(stop);
+    };
+  }, [overlaps]);
 
   const tellFullScreen = useEffectEvent((element: HTMLVideoElement) => {
     const shown = document.fullscreenElement === element;

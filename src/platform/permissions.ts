@@ -14,7 +14,15 @@ import { inTurn } from './inTurn';
 import { whenActive } from './whenActive';
 
 export type Permission =
-  'camera' | 'microphone' | 'headset' | 'contacts' | 'writeContacts' | 'savePhotos' | 'location' | 'notifications';
+  | 'camera'
+  | 'microphone'
+  | 'headset'
+  | 'contacts'
+  | 'writeContacts'
+  | 'savePhotos'
+  | 'location'
+  | 'preciseLocation'
+  | 'notifications';
 
 const { ANDROID, IOS } = PERMISSIONS;
 
@@ -28,6 +36,8 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
       writeContacts: [IOS.CONTACTS],
       savePhotos: [IOS.PHOTO_LIBRARY_ADD_ONLY],
       location: [IOS.LOCATION_WHEN_IN_USE],
+      // How precise it is, the user says in the settings.
+      preciseLocation: [IOS.LOCATION_WHEN_IN_USE],
     }
   : {
       camera: [ANDROID.CAMERA],
@@ -39,6 +49,7 @@ const names: Record<Exclude<Permission, 'notifications'>, Name[]> = Platform.OS 
       // expo-media-library writes the file itself up to Android 10.
       savePhotos: Number(Platform.Version) < 30 ? [ANDROID.WRITE_EXTERNAL_STORAGE] : [],
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
+      preciseLocation: [ANDROID.ACCESS_FINE_LOCATION],
     };
 
 /** What the phone asks for before it shows photos and videos; these names are needed all together. */
@@ -61,10 +72,13 @@ const ask = inTurn();
 async function question(permission: Permission, explain?: () => Promise<boolean>) {
   if (permission === 'notifications')
     return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
-  const all = names[permission];
+  // Android gives the precise location only together with the rough one, which will do.
+  const all = names[permission === 'preciseLocation' ? 'location' : permission];
   if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
-  // Only a single name can be explained, and Android gives the precise location only together with the rough one.
-  return granted([await request(all[all.length - 1], explain)]);
+  // Only a single name can be explained.
+  const allowed = granted([await request(all[all.length - 1], explain)]);
+  if (allowed && all.length > 1) await requestMultiple(all);
+  return allowed;
 }
 
 async function photosQuestion(): Promise<Access> {

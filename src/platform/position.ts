@@ -44,7 +44,8 @@ export async function readPosition({ precise, timeout, maximumAge }: PositionOpt
     return (
       (await Location.getLastKnownPositionAsync(known)) ??
       Location.getCurrentPositionAsync({
-        accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Low,
+        // The next lower one is a whole kilometre on an iPhone.
+        accuracy: precise ? Location.Accuracy.High : Location.Accuracy.Balanced,
         mayShowUserSettingsDialog: false,
       })
     );

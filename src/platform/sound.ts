@@ -1,6 +1,7 @@
 import ringtone from '../../assets/ringtone.wav';
 import { audio } from './audio';
 import type { LocalFile } from './filePart';
+import { oneSound } from './oneSound';
 import { permissions } from './permissions';
 import { phoneSound } from './phoneSound';
 
@@ -55,6 +56,7 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
   function close() {
     if (state === 'closed') return;
     state = 'closed';
+    oneSound.end(giveWay);
     stopListening();
     player.release();
   }
@@ -65,9 +67,15 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
     onEnd?.(why);
   };
 
+  function follow() {
+    if (state !== 'ready') return;
+    if (!options.overlaps) oneSound[paused ? 'end' : 'begin'](giveWay);
+    player[paused ? 'pause' : 'play']();
+  }
+
   function setPaused(wanted: boolean) {
     paused = wanted;
-    if (state === 'ready') player[paused ? 'pause' : 'play']();
+    follow();
   }
 
   const player = audio.load({
@@ -78,7 +86,7 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
     onReady() {
       if (state !== 'loading') return;
       state = 'ready';
-      if (!paused) player.play();
+      if (!paused) follow();
       options.onReady?.();
     },
     onProgress: (seconds, length) => state === 'ready' && onProgress?.(seconds, length),
@@ -86,10 +94,10 @@ function play(source: string | number, options: PlayOptions = {}): Playback {
     onPause: () => state === 'ready' && !paused && !loop && end('replaced'),
     onEnd: end,
   });
-  const replaced = () => end('replaced');
-  // A call may be heard by everybody.
-  const stopListening = source === ringtone ? () => undefined : phoneSound.onHeadphonesGone(replaced);
-  if (!options.overlaps) takeOver(replaced);
+  // A call may be heard by everybody, and beside a video.
+  const giveWay = () => source === ringtone || end('replaced');
+  const stopListening = phoneSound.onHeadphonesGone(giveWay);
+  if (!options.overlaps) takeOver(() => end('replaced'));
   return { pause: () => setPaused(true), resume: () => setPaused(false), close };
 }
 

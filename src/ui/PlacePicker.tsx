@@ -28,7 +28,8 @@ interface PlacePickerProps {
   pinTitle?: string;
   colors?: FormColors;
   onBack: () => void;
-  onConfirm: (place: PickedPlace) => void;
+  /** `searched`: its address was searched for. Otherwise it is that of the pin, or the one it started with. */
+  onConfirm: (place: PickedPlace, searched: boolean) => void;
 }
 
 /** A whole screen on which a place is searched for, or moved under the pin. */
@@ -70,7 +71,7 @@ export function PlacePicker({
 
   const confirm = useAction(async () => {
     const place = await settled();
-    if (place) onConfirm(place);
+    if (place) onConfirm(place, searched);
   });
 
   const header = (

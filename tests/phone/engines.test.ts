@@ -70,6 +70,16 @@ test('a still map shows its marker and follows its centre', async () => {
   }
 });
 
+test('the map of an iPhone, which has no button of its own for that, leads back to the user', async () => {
+  const phone = await openApp({ headless: true, ios: true });
+  const map = { center: { latitude: 24.4, longitude: 54.5 }, span: 0.008, showsUser: true, locateLabel: 'My location' };
+  await phone.draw('platform/MapView', 'MapView', map);
+  await phone.press('My location');
+  expect(phone.called('animateToRegion')).toMatchObject([
+    [{ latitude: 25, longitude: 55, latitudeDelta: 0.008 }, 1000],
+  ]);
+});
+
 test('the payment provider is set up by the first sheet, which pays, saves a card, is closed or declines', async () => {
   const phone = await openApp();
   const sheet = (name: string) =>

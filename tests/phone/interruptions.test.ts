@@ -126,6 +126,19 @@ test('a call that comes during a video in full screen is seen and heard', async 
   await rings(phone);
 });
 
+test('a video goes on when an iPhone leaves its full screen', async () => {
+  const phone = await openApp({ ios: true });
+  await phone.open('VideoDetails', { video: { _id: '1', title: 'Dunes', url } });
+  await phone.press('Full screen');
+  phone.ask('endFullScreen');
+  await phone.rest();
+  await phone.settle();
+  expect([phone.ask('videos'), phone.texts()]).toMatchObject([
+    [{ playing: true }],
+    expect.not.arrayContaining(['Play']),
+  ]);
+});
+
 test.each([
   ['Android', false, 'soundElsewhere'],
   ['an Android phone without its headphones', false, 'unplug'],

@@ -16,7 +16,7 @@ test('a file is uploaded whole, with its progress', async () => {
   expect(progress).toEqual([0.5, 1]);
 });
 
-test('a paused video stays paused when it is muted or given another speed', async () => {
+test('a paused video stays paused when it is muted or given another speed, and lets the phone fall asleep', async () => {
   const phone = await openApp({ headless: true });
   for (const { paused, ...settings } of [
     { paused: true, muted: false, rate: 1 },
@@ -25,7 +25,7 @@ test('a paused video stays paused when it is muted or given another speed', asyn
     { paused: false, muted: true, rate: 2 },
   ]) {
     await phone.draw('platform/Video', 'Video', { source: { uri: 'file:///clip.mp4' }, paused, ...settings });
-    expect(phone.ask('videos')).toMatchObject([{ playing: !paused, ...settings }]);
+    expect(phone.ask('videos')).toMatchObject([{ playing: !paused, awake: !paused, ...settings }]);
   }
 });
 

@@ -20,6 +20,8 @@ interface LocationOptions {
   /** Asks for the permission where it is missing. */
   prompt?: boolean;
   accuracy?: 'precise' | 'city';
+  /** Somebody is to come there: whoever has allowed the rough location only is asked for the precise one. */
+  exact?: boolean;
 }
 
 const coarse = { precise: false, timeout: 6_000, maximumAge: 300_000 };
@@ -29,26 +31,33 @@ const fine = { precise: true, timeout: 15_000, maximumAge: 10_000 };
 const Place = v.object({ place: v.object({ city: text, country: text, label: text }) });
 
 /** Whether the app may know where the phone is; asks the user only when `prompt` is on. */
-export const requestLocationPermission = (prompt = true) =>
-  prompt ? permissions.request('location') : permissions.has('location');
+export const requestLocationPermission = (prompt = true, exact = false) =>
+  prompt ? permissions.request(exact ? 'preciseLocation' : 'location') : permissions.has('location');
 
 export function isValidLocation(place?: { latitude?: unknown; longitude?: unknown } | null) {
   const within = (degrees: unknown, most: number) => Number.isFinite(degrees) && Math.abs(degrees as number) <= most;
   return within(place?.latitude, 90) && within(place?.longitude, 180);
 }
 
+/** The phone's own words are for developers, and in English only. */
+const failure = (code: number) =>
+  Object.assign(
+    new Error(
+      code === REFUSED
+        ? 'Allow location access in Settings to use your current location.'
+        : 'Could not find your location. Check that Location is turned on, then try again.',
+    ),
+    { code },
+  );
+
 /** Where the phone is. Fails with `code` 1 when the user doesn't allow it. */
-export async function getCurrentLocation({ prompt = true, accuracy = 'precise' }: LocationOptions = {}): Promise<Fix> {
-  if (!(await requestLocationPermission(prompt))) {
-    throw Object.assign(new Error('Allow location access in Settings to use your current location.'), {
-      code: REFUSED,
-    });
-  }
+export async function getCurrentLocation(options: LocationOptions = {}): Promise<Fix> {
+  const { prompt = true, accuracy = 'precise', exact = accuracy === 'precise' } = options;
+  if (!(await requestLocationPermission(prompt, exact))) throw failure(REFUSED);
   const [first, second] = accuracy === 'city' ? [coarse, fine] : [fine, coarseAtLast];
-  const fix = await readPosition(first).catch((error) => {
-    if (error.code === REFUSED) throw error;
-    return readPosition(second);
-  });
+  const fix = await readPosition(first)
+    .catch((error) => (error.code === REFUSED ? Promise.reject(error) : readPosition(second)))
+    .catch((error) => Promise.reject(failure(error.code)));
   if (!isValidLocation(fix)) throw new Error('Your location is unavailable. Please try again.');
   return fix;
 }
@@ -66,8 +75,8 @@ async function namePlace({ latitude, longitude }: Fix) {
 }
 
 /** Where the phone is, with the place's name as far as the server knows one. Fails as `getCurrentLocation` does. */
-export async function getLiveLocation({ prompt, accuracy = 'city' }: LocationOptions = {}): Promise<UserLocation> {
-  const fix = await getCurrentLocation({ prompt, accuracy });
+export async function getLiveLocation(options: LocationOptions = {}): Promise<UserLocation> {
+  const fix = await getCurrentLocation({ accuracy: 'city', ...options });
   const place = await namePlace(fix);
   const location = { ...fix, ...place, address: place.label };
   await storage.set('USER_LOCATION', JSON.stringify(location));

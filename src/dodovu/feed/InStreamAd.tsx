@@ -23,10 +23,12 @@ interface InStreamAdProps {
   vertical?: boolean;
   /** The break is over, however it ended. */
   onFinished?: () => void;
+  /** Something else is heard now. Without this the ad plays on silently. */
+  onPause?: () => void;
 }
 
 /** An ad that covers the video it interrupts. */
-export function InStreamAd({ ad, active = true, vertical = false, onFinished }: InStreamAdProps) {
+export function InStreamAd({ ad, active = true, vertical = false, onFinished, onPause }: InStreamAdProps) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const [{ position, duration, watched }, setWatch] = useState({ position: 0, duration: 0, watched: 0 });
@@ -96,6 +98,7 @@ export function InStreamAd({ ad, active = true, vertical = false, onFinished }: 
           onProgress={progress}
           onEnd={end}
           onError={end}
+          onPause={onPause}
         />
       ) : null}
       <LinearGradient

@@ -18,7 +18,7 @@ async function beOnline() {
 async function locate() {
   await beOnline();
   await withTimeout(requestAllPermissions()).catch(() => undefined);
-  return getLiveLocation().catch(() => null);
+  return getLiveLocation({ exact: true }).catch(() => null);
 }
 
 /** The place, and what is offered around it. That is loaded anew whenever `shown` turns true. */

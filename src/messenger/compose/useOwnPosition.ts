@@ -22,7 +22,8 @@ export function useOwnPosition(onFound: (position: Fix) => unknown) {
 
   const { run: send, busy: sending } = useAction(
     async () => {
-      const fresh = await getCurrentLocation();
+      // The sheet has asked for the precise one when it opened.
+      const fresh = await getCurrentLocation({ exact: false });
       setSearch({ position: fresh });
       await onFound(fresh);
     },

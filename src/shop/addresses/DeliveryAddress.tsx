@@ -26,7 +26,7 @@ export default function DeliveryAddress() {
   const inView = useIsFocused() && !start;
   const addresses = useSavedAddresses(inView);
   useEffect(() => {
-    if (inView) getLiveLocation().then(setHere, () => undefined);
+    if (inView) getLiveLocation({ exact: true }).then(setHere, () => undefined);
   }, [inView]);
 
   const remove = ({ _id }: SavedAddress) =>

@@ -83,6 +83,27 @@ test('a property ad is checked, made once, and saved over after going back', asy
   });
 });
 
+test('a home’s address goes with its pin until one is searched for', async () => {
+  await openApp('CreateAdsdetails', { id: '1' });
+  async function place(put: () => unknown) {
+    await pressWhenFree('Change');
+    await put();
+    await pressWhenFree('Confirm Location');
+    await expect.poll(() => screen.queryByPlaceholderText('Search location...')).toBeNull();
+    return screen.getByText('Change').closest('[role=button]')!.previousElementSibling!.textContent;
+  }
+  function move() {
+    fireEvent.doubleClick(screen.getAllByLabelText('Map').at(-1)!, { clientX: 200, clientY: 100 });
+    return see('Fetching address...');
+  }
+  const first = await place(() => undefined);
+  expect(first).toMatch(/^\d+ Street/);
+  expect(await place(move)).not.toBe(first);
+  const searched = 'Al Majaz - Sharjah - United Arab Emirates';
+  const search = () => type('Search location...', 'majaz').then(() => press(searched));
+  expect(await place(search)).toBe(searched);
+});
+
 test.each([
   [
     'Property',

@@ -18,9 +18,11 @@ const explain = () =>
   );
 
 async function locate(onPoint: (point: Point) => void, onAddress: (address: string) => void) {
-  if (!(await permissions.request('location', explain))) return;
+  if (!(await permissions.request('preciseLocation', explain))) return;
   const fix = await readPosition({ precise: false, timeout: 20_000, maximumAge: 10_000 });
   onPoint(fix);
+  // Whoever allows the rough location only is kilometres from there.
+  if (fix.accuracy > 1000) return;
   // The first is the very house, which not every seller wants to publish.
   const [, street] = await addressesAt(fix);
   if (street) onAddress(street);
@@ -29,6 +31,8 @@ async function locate(onPoint: (point: Point) => void, onAddress: (address: stri
 /** Where the ad is: what was chosen or stored, else where the phone is. */
 export function usePlace({ entries: { location, point }, change }: EntriesState) {
   const [here, setHere] = useState<Point>();
+  /** Nobody has written the address: it is that of the phone or of the pin. */
+  const [followsPin, setFollowsPin] = useState(!location);
   const takeAddress = useEffectEvent((address: string) => {
     if (!location) change({ location: address });
   });
@@ -37,6 +41,10 @@ export function usePlace({ entries: { location, point }, change }: EntriesState)
   const { latitude, longitude } = point ?? here ?? DUBAI;
   return {
     place: { latitude, longitude, address: location },
-    choose: ({ address, ...picked }: PickedPlace) => change({ location: address, point: picked }),
+    followsPin,
+    choose({ address, ...picked }: PickedPlace, searched: boolean) {
+      if (searched) setFollowsPin(false);
+      change({ location: address, point: picked });
+    },
   };
 }
