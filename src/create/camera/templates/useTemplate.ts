@@ -31,7 +31,8 @@ export function useTemplate({ videoUrl, clip, durations }: ReactNavigation.RootP
   const pick = useAction(
     async (slot: number) => {
       if (full && (!refused || render.busy)) return alert(`You can only select ${slots.length} images`);
-      const [photo] = await picker.library({ maxSide: 1920, quality: 0.9 });
+      // The server makes a video of them, and takes only still ones.
+      const [photo] = await picker.library({ maxSide: 1920, quality: 0.9, still: true });
       if (photo) setSlots((held) => held.map((uri, index) => (index === slot ? photo.uri : uri)));
     },
     () => alert('Could not open that photo', 'Choose another one.'),

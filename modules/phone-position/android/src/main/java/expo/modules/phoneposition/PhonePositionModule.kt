@@ -23,22 +23,23 @@ class PhonePositionModule : Module() {
         .filter { manager.isProviderEnabled(it) }
       if (providers.isEmpty()) throw UnavailableException()
 
-      val search = CancellationSignal()
+      // A signal ends only the search that it was last given to.
+      val searches = providers.associateWith { CancellationSignal() }
       val answers = mutableListOf<Location?>()
       // Indoors satellites aren't heard, and some phones have no network provider that answers.
       fun take(found: Location?) {
-        if (search.isCanceled) return
+        if (searches.values.any { it.isCanceled }) return
         answers += found
         val isGood = found != null && (!precise || found.accuracy <= 100)
         if (!isGood && answers.size < providers.size) return
-        search.cancel()
+        searches.values.forEach { it.cancel() }
         val best = answers.filterNotNull().minByOrNull { it.accuracy }
         if (best == null) promise.reject(UnavailableException()) else promise.resolve(best.toMap())
       }
 
       try {
         // Each gives up after half a minute.
-        for (provider in providers) {
+        for ((provider, search) in searches) {
           LocationManagerCompat.getCurrentLocation(manager, provider, search, ContextCompat.getMainExecutor(context)) { take(it) }
         }
       } catch (_: SecurityException) {
