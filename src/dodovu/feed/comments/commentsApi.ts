@@ -18,11 +18,18 @@ export async function sendComment(postId: string, comment: { userId: string; mes
   return v.parse(maybe(v.object({ comment: PostComment })), data)?.comment;
 }
 
-/** Likes a comment, or takes the like back. */
-export async function switchLike(postId: string, commentId: string, userId: string) {
+/**
+ * Likes a comment, or takes the like back. The call is a switch: where the server held the opposite of what was shown, it
+ * is sent once more.
+ */
+export async function switchLike(postId: string, commentId: string, userId: string, liked: boolean) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`;
-  const { data } = await accepted(apiClient.post(path, { userId }));
-  return v.parse(v.fallback(CommentLikes, { liked: false }), data);
+  const send = async () => {
+    const { data } = await accepted(apiClient.post(path, { userId }));
+    return v.parse(v.fallback(CommentLikes, { liked }), data);
+  };
+  const answer = await send();
+  return answer.likes === undefined || answer.liked === liked ? answer : send();
 }
 
 export async function removeComment(postId: string, commentId: string, userId?: string) {
