@@ -141,12 +141,12 @@ export const pinGroupPost = (groupId: string, postId: string, pin = true) =>
   post(at(groupId)`/posts/${postId}/pin`, { pin });
 
 /** Sends one photo or video, and says where the server keeps it. */
-export async function uploadGroupMedia({ uri, name, type, seconds }: PickedMedia) {
+export async function uploadGroupMedia({ uri, name, type, seconds }: PickedMedia, signal?: AbortSignal) {
   const form = await formParts([
     ['file', { uri, name, type }],
     ['duration', seconds || undefined],
   ]);
-  const { media } = await read(post('/apis/posting/media/upload', form), {
+  const { media } = await read(post('/apis/posting/media/upload', form, { signal }), {
     media: rowsOf(v.object({ url: id, thumbnail: maybeText })),
   });
   if (!media.length)
