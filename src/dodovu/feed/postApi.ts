@@ -36,11 +36,17 @@ export function sendReaction(postId: string, userId: string, type: string, expec
   return tallyAfter(() => apiClient.post(path, { userId, type }), expected);
 }
 
+/** The answer to a deletion. What was gone already is deleted. */
+export const deleted = (call: Promise<Answer>) =>
+  accepted(call).catch((error) => {
+    if (!(error instanceof HttpError && error.status === 404)) throw error;
+  });
+
 export const hidePost = (postId: string, userId?: string) =>
   accepted(apiClient.post('/apis/safety/hide-post', { userId, postId }));
 
 export const deletePost = (postId: string, userId?: string) =>
-  accepted(apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } }));
+  deleted(apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } }));
 
 /** Gives back what the server says about it. */
 export async function savePost(postId: string, userId: string) {

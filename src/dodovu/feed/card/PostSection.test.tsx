@@ -232,6 +232,12 @@ test('a deleted post is gone once the server agrees', async () => {
   expect(await screen.findByText('Not today')).toBeTruthy();
   expect(screen.getByText('Hello')).toBeTruthy();
 
+  // Deleted, and only the answer lost.
+  world.answerNext(path, { status: 0, afterwards: true });
+  await choose('Delete post');
+  await press('Delete');
+  await expect.poll(() => callsTo(path)).toBe(2);
+  await screen.findByText('Hello');
   await choose('Delete post');
   await press('Delete');
   await expect.poll(() => told.mock.calls).toEqual([[post._id]]);

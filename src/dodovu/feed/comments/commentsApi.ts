@@ -3,6 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { accepted } from '#/core/net/http';
 import { maybe, rowsOf } from '#/core/net/schemas';
+import { deleted } from '../postApi';
 import { CommentLikes, PostComment } from './records';
 
 /** The newest threads of a post, each with its latest replies. There are no further pages. */
@@ -34,5 +35,5 @@ export async function switchLike(postId: string, commentId: string, userId: stri
 
 export async function removeComment(postId: string, commentId: string, userId?: string) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}`;
-  await accepted(apiClient.delete(path, undefined, { params: { userId } }));
+  await deleted(apiClient.delete(path, undefined, { params: { userId } }));
 }
