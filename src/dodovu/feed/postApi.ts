@@ -3,6 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
 import { accepted, type Answer, HttpError } from '#/core/net/http';
+import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { Post, type PostReactions, Reactions } from './records';
@@ -18,18 +19,15 @@ export async function fetchPost(postId: string) {
   return post;
 }
 
-/**
- * Gives back the tally after a reaction: the expected one where the server doesn't name its own. The call is a switch:
- * where the server held the opposite of what was shown, as after a lost answer, it is sent once more.
- */
-export async function tallyAfter(react: () => Promise<Answer>, expected: PostReactions) {
-  const send = async () => {
-    const { data } = await accepted(react());
-    return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
-  };
-  const tally = await send();
-  return tally.myReaction === expected.myReaction ? tally : send();
-}
+/** Gives back the tally after a reaction: the expected one where the server doesn't name its own. */
+export const tallyAfter = (react: () => Promise<Answer>, expected: PostReactions) =>
+  pressSwitch(
+    async () => {
+      const { data } = await accepted(react());
+      return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+    },
+    ({ myReaction }) => myReaction !== expected.myReaction,
+  );
 
 export function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${postId}/react`;

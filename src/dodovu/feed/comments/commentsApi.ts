@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { accepted } from '#/core/net/http';
+import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe, rowsOf } from '#/core/net/schemas';
 import { deleted } from '../postApi';
 import { CommentLikes, PostComment } from './records';
@@ -19,18 +20,13 @@ export async function sendComment(postId: string, comment: { userId: string; mes
   return v.parse(maybe(v.object({ comment: PostComment })), data)?.comment;
 }
 
-/**
- * Likes a comment, or takes the like back. The call is a switch: where the server held the opposite of what was shown, it
- * is sent once more.
- */
-export async function switchLike(postId: string, commentId: string, userId: string, liked: boolean) {
+/** Likes a comment, or takes the like back. */
+export function switchLike(postId: string, commentId: string, userId: string, liked: boolean) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`;
-  const send = async () => {
-    const { data } = await accepted(apiClient.post(path, { userId }));
-    return v.parse(v.fallback(CommentLikes, { liked }), data);
-  };
-  const answer = await send();
-  return answer.likes === undefined || answer.liked === liked ? answer : send();
+  return pressSwitch(
+    async () => v.parse(v.fallback(CommentLikes, { liked }), (await accepted(apiClient.post(path, { userId }))).data),
+    (answer) => answer.likes !== undefined && answer.liked !== liked,
+  );
 }
 
 export async function removeComment(postId: string, commentId: string, userId?: string) {
