@@ -5,6 +5,13 @@ import type { DodovuPost, PostReactions } from './records';
 /** Tallies that came with a post, not as the answer to what the viewer did here. */
 const loaded = new WeakSet<PostReactions>();
 
+/** Not every answer has the viewer's own reaction in it, and one from before it lacks it, too. */
+function knowsViewer({ reactions, posttype, viewer }: DodovuPost, viewerId: string, held?: PostReactions) {
+  // An older reel is asked for its like when it is opened.
+  if (!held) return posttype !== 'Reel' || viewer === viewerId;
+  return held.myReaction === reactions?.myReaction || (loaded.has(held) && !!reactions?.myReaction);
+}
+
 /**
  * A post shows the same counts on all its cards: those of the newest answer. Call this before asking the server for posts,
  * and what it gives back with each of them: what the viewer does in between isn't in the answer, and stays.
@@ -20,10 +27,7 @@ export function settlePosts(viewerId = '', earlier = interactionsSoFar()) {
       const count = post[kind];
       if (typeof count === 'number' && isNews(kind)) publishInteraction(viewerId, kind, _id, count);
     }
-    const known = earlier(viewerId, 'reactions', _id);
-    // A post that doesn't know yet what the viewer did here is older than that.
-    const isOld = known && !loaded.has(known) && known.myReaction !== reactions?.myReaction;
-    if (reactions && isNews('reactions') && !isOld) {
+    if (reactions && isNews('reactions') && knowsViewer(post, viewerId, earlier(viewerId, 'reactions', _id))) {
       loaded.add(reactions);
       publishInteraction(viewerId, 'reactions', _id, reactions);
     }
