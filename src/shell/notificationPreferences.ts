@@ -3,8 +3,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { isDropped } from '#/core/net/http';
 import { maybe } from '#/core/net/schemas';
-import { inOrder, useInstantSaves } from '#/core/useInstantSaves';
-import { useServerData } from '#/core/useServerData';
+import { useInstantSaves } from '#/core/useInstantSaves';
 
 /** What the user wants to hear of, by key. */
 export type NotificationPreferences = Partial<Record<string, boolean>>;
@@ -19,14 +18,12 @@ export const isOn = (preferences: NotificationPreferences, key: string) => prefe
 
 /** The preferences, loaded whenever their screen comes to the front. `onFail` says that a change wasn't saved. */
 export function usePreferences(onFail: () => void) {
-  const { settings: preferences, save } = useInstantSaves(
-    useServerData({
-      name: ['notification-preferences'],
-      load: () => inOrder(load),
-      enabled: useIsFocused(),
-      gcTime: 0,
-    }),
-  );
+  const { settings: preferences, save } = useInstantSaves({
+    name: ['notification-preferences'],
+    load,
+    enabled: useIsFocused(),
+    gcTime: 0,
+  });
 
   const setPreference = (key: string, on: boolean) =>
     save(
