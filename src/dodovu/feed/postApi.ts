@@ -2,7 +2,8 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
-import { accepted, HttpError } from '#/core/net/http';
+import { accepted, type Answer, HttpError } from '#/core/net/http';
+import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { Post, type PostReactions, Reactions } from './records';
@@ -18,18 +19,32 @@ export async function fetchPost(postId: string) {
   return post;
 }
 
-/** Gives back the new tally: the expected one where the server doesn't name its own. */
-export async function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
+/** Gives back the tally after a reaction: the expected one where the server doesn't name its own. */
+export const tallyAfter = (react: () => Promise<Answer>, expected: PostReactions) =>
+  pressSwitch(
+    async () => {
+      const { data } = await accepted(react());
+      return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+    },
+    ({ myReaction }) => myReaction !== expected.myReaction,
+  );
+
+export function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${postId}/react`;
-  const { data } = await accepted(apiClient.post(path, { userId, type }));
-  return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+  return tallyAfter(() => apiClient.post(path, { userId, type }), expected);
 }
+
+/** The answer to a deletion. What was gone already is deleted. */
+export const deleted = (call: Promise<Answer>) =>
+  accepted(call).catch((error) => {
+    if (!(error instanceof HttpError && error.status === 404)) throw error;
+  });
 
 export const hidePost = (postId: string, userId?: string) =>
   accepted(apiClient.post('/apis/safety/hide-post', { userId, postId }));
 
 export const deletePost = (postId: string, userId?: string) =>
-  accepted(apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } }));
+  deleted(apiClient.delete(apiPath`/apis/posting/posts/${postId}`, undefined, { params: { userId } }));
 
 /** Gives back what the server says about it. */
 export async function savePost(postId: string, userId: string) {

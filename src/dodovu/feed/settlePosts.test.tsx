@@ -14,13 +14,16 @@ const post: DodovuPost = {
   followStatus: 'not follow',
 };
 
-test('a post brings the counts that others have moved since, but none from before what the viewer did', () => {
+test('a post brings its newest counts to every card, but none from before what the viewer did', () => {
   const shown = () => [
     ...(['comments', 'shares', 'reactions'] as const).map((kind) => readInteraction('me', kind, 'post')),
     readInteraction('me', 'follow', 'rania'),
   ];
   settlePosts('me')(post);
-  expect(shown()).toEqual([undefined, undefined, undefined, undefined]);
+  expect(shown()).toEqual([3, 5, post.reactions, undefined]);
+  // Liked on another phone.
+  settlePosts('me')({ ...post, reactions: liked(7) });
+  expect(shown()).toEqual([3, 5, liked(7), undefined]);
 
   const settle = settlePosts('me');
   changeCommentCount('me', post, 1);

@@ -3,6 +3,7 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath, type Query } from '#/core/net/apiPath';
 import { formParts } from '#/core/net/formParts';
 import { flag, id, maybe, maybeText, number, rowsOf } from '#/core/net/schemas';
+import { deleted } from '#/dodovu/feed/postApi';
 import { Person, type PostMedia } from '#/dodovu/feed/records';
 import type { PickedMedia } from '#/platform/pickedMedia';
 import { CardPost } from './groups';
@@ -135,18 +136,18 @@ export const approvePost = (groupId: string, postId: string) => post(at(groupId)
 export const rejectPost = (groupId: string, postId: string, note?: string) =>
   post(at(groupId)`/posts/${postId}/reject`, noteOf(note));
 
-export const removeGroupPost = (groupId: string, postId: string) => remove(at(groupId)`/posts/${postId}`);
+export const removeGroupPost = (groupId: string, postId: string) => deleted(remove(at(groupId)`/posts/${postId}`));
 
 export const pinGroupPost = (groupId: string, postId: string, pin = true) =>
   post(at(groupId)`/posts/${postId}/pin`, { pin });
 
 /** Sends one photo or video, and says where the server keeps it. */
-export async function uploadGroupMedia({ uri, name, type, seconds }: PickedMedia) {
+export async function uploadGroupMedia({ uri, name, type, seconds }: PickedMedia, signal?: AbortSignal) {
   const form = await formParts([
     ['file', { uri, name, type }],
     ['duration', seconds || undefined],
   ]);
-  const { media } = await read(post('/apis/posting/media/upload', form), {
+  const { media } = await read(post('/apis/posting/media/upload', form, { signal }), {
     media: rowsOf(v.object({ url: id, thumbnail: maybeText })),
   });
   if (!media.length)

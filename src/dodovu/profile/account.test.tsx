@@ -2,10 +2,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { storedUser } from '#/core/session/storedUser';
+import { closeAlert, usePopups } from '#/core/tell';
 import { setAddressBook } from '#tests/addressBook';
 import { openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
-import { rest } from '#tests/see';
+import { answerAlert, rest } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { BLOCKED } from '../../../localserver/profile/seed';
@@ -14,7 +15,10 @@ const { world } = server;
 const [layla, omar, noura, aarav] = world.people;
 const UPLOAD = '/apis/auth/updateProfileImageaws';
 
-beforeEach(() => signIn());
+beforeEach(async () => {
+  for (const { id } of usePopups.getState().alerts) closeAlert(id);
+  await signIn();
+});
 
 const isOn = (name: string) => screen.getByRole('switch', { name }).getAttribute('aria-checked') === 'true';
 
@@ -90,6 +94,41 @@ test('privacy that failed to load is not shown as public, and a refused change g
   await press('No one');
   await expect.poll(() => [isOn('Private account'), layla.privacy]).toEqual([false, 'custom']);
   expect(screen.queryByText(/^Anyone can see your posts/)).toBeNull();
+});
+
+test('an account that was private only by a slip has its own audiences again, not everyone', async () => {
+  const path = '/apis/privacy/settings';
+  await openApp('AccountPrivacy');
+  await press('Your stories');
+  await press('Close friends');
+  await expect.poll(() => layla.privacy).toBe('custom');
+  const release = world.hold(path, { method: 'POST' });
+  await press('Private account');
+  await press('Private account');
+  expect(isOn('Private account')).toBe(false);
+  release();
+  await expect
+    .poll(() => world.callsTo(path, 'POST').at(-1)!.body)
+    .toMatchObject({
+      privacy: 'custom',
+      settings: { stories: 'closeFriends' },
+    });
+  await expect.poll(() => layla.privacy).toBe('custom');
+});
+
+test('a switch that was pressed twice shows what the server holds once both were refused', async () => {
+  const path = '/apis/notification/preferences';
+  await openApp('SettingDodovu');
+  const release = world.hold(path, { method: 'PUT', status: 500, times: 2 });
+  await press('Comments');
+  await press('Comments');
+  await press('Live videos');
+  expect([isOn('Comments'), isOn('Live videos')]).toEqual([true, false]);
+  release();
+  await answerAlert('Could not update', 'OK');
+  await answerAlert('Could not update', 'OK');
+  await expect.poll(() => world.callsTo(path, 'PUT').at(-1)!.body).toEqual({ live: false });
+  expect([isOn('Comments'), isOn('Live videos')]).toEqual([true, false]);
 });
 
 test('a request whose answer is refused comes back to its place', async () => {

@@ -121,6 +121,26 @@ test('a reaction shows at once, and on every card of the post once the server ha
   expect(told).toHaveBeenLastCalledWith(post._id, loved);
 });
 
+test('after a lost answer the next press still does what it says', async () => {
+  const post = await postBy(omar);
+  const { reactions } = posts(world).all[0];
+  const path = `/apis/engagement/posts/${post._id}/react`;
+  show(<Card key={1} post={post} />);
+  for (const [calls, kind] of [
+    [3, 'like'],
+    [6, undefined],
+  ] as const) {
+    world.answerNext(path, { status: 0, afterwards: true });
+    await press('Like');
+    await expect.poll(() => reactions.get(layla._id)).toBe(kind);
+    await expect.poll(() => !!screen.queryByText('You and 4 others')).toBe(!kind);
+    await press('Like');
+    await expect.poll(() => callsTo(path)).toBe(calls);
+    await expect.poll(() => !!screen.queryByText('You and 4 others')).toBe(!!kind);
+    expect(reactions.get(layla._id)).toBe(kind);
+  }
+});
+
 test.each([undefined, 500])('what the server answers (%s) after a sign-in change has no effect', async (status) => {
   const post = await postBy(omar);
   show(<Card key={1} post={post} />, <Card key={2} post={post} />);
@@ -212,6 +232,12 @@ test('a deleted post is gone once the server agrees', async () => {
   expect(await screen.findByText('Not today')).toBeTruthy();
   expect(screen.getByText('Hello')).toBeTruthy();
 
+  // Deleted, and only the answer lost.
+  world.answerNext(path, { status: 0, afterwards: true });
+  await choose('Delete post');
+  await press('Delete');
+  await expect.poll(() => callsTo(path)).toBe(2);
+  await screen.findByText('Hello');
   await choose('Delete post');
   await press('Delete');
   await expect.poll(() => told.mock.calls).toEqual([[post._id]]);

@@ -109,9 +109,12 @@ test('a like shows at once, and is taken back when the server refuses', async ()
   expect(await screen.findByText('Could not like that comment')).toBeTruthy();
   expect(row.queryByText('1')).toBeNull();
 
+  // The server has it all the same: only the answer was lost.
+  question.likes.add(layla._id);
   question.otherLikes = 6;
   fireEvent.click(row.getByText('Like'));
   expect(await row.findByText('7')).toBeTruthy();
+  expect(question.likes.has(layla._id)).toBe(true);
   question.otherLikes = 0;
   expect((await under('From another time')).queryByText('Like')).toBeNull();
 });

@@ -2,7 +2,9 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { accepted } from '#/core/net/http';
+import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe, rowsOf } from '#/core/net/schemas';
+import { deleted } from '../postApi';
 import { CommentLikes, PostComment } from './records';
 
 /** The newest threads of a post, each with its latest replies. There are no further pages. */
@@ -19,13 +21,15 @@ export async function sendComment(postId: string, comment: { userId: string; mes
 }
 
 /** Likes a comment, or takes the like back. */
-export async function switchLike(postId: string, commentId: string, userId: string) {
+export function switchLike(postId: string, commentId: string, userId: string, liked: boolean) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`;
-  const { data } = await accepted(apiClient.post(path, { userId }));
-  return v.parse(v.fallback(CommentLikes, { liked: false }), data);
+  return pressSwitch(
+    async () => v.parse(v.fallback(CommentLikes, { liked }), (await accepted(apiClient.post(path, { userId }))).data),
+    (answer) => answer.likes !== undefined && answer.liked !== liked,
+  );
 }
 
 export async function removeComment(postId: string, commentId: string, userId?: string) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}`;
-  await accepted(apiClient.delete(path, undefined, { params: { userId } }));
+  await deleted(apiClient.delete(path, undefined, { params: { userId } }));
 }

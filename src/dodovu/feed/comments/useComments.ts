@@ -39,7 +39,7 @@ export function useComments({ postId, viewerId, onAdded, onDeleted }: CommentsOp
     const show = (change: Partial<PostComment>) => comments.change((all) => withChange(all, _id, change));
     show(toggledLike(comment));
     try {
-      const answer = await switchLike(postId, _id, viewerId);
+      const answer = await switchLike(postId, _id, viewerId, !isLiked);
       if (answer.likes !== undefined) show({ likes: answer.likes, isLiked: answer.liked });
     } catch (error) {
       show({ isLiked, likes });

@@ -1,6 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useInteraction } from '#/core/session/interactions';
+import { useKnownUser } from '#/core/session/storedUser';
 import { alert } from '#/core/tell';
 import { fixedColor } from '#/core/theme/nightColor';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -11,6 +13,7 @@ import { Avatar } from '#/ui/Avatar';
 import type { IconName } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { backgroundOf, isLight } from '../card/caption';
+import { useCommentCount } from '../commentCount';
 import { fetchPost } from '../postApi';
 import type { PostSectionProps } from '../PostSection';
 import { countOf, type DodovuPost } from '../records';
@@ -36,6 +39,10 @@ export function ShareContentinPost({ sharedata, ...card }: ShareContentinPostPro
 
 function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata'> & { post: DodovuPost }) {
   const now = useNow();
+  const viewerId = useKnownUser(({ user }) => user?._id);
+  const likes = useInteraction(viewerId, 'reactions', post._id)?.total ?? countOf(post.likes);
+  const shares = useInteraction(viewerId, 'shares', post._id) ?? countOf(post.shares);
+  const comments = useCommentCount(viewerId, post);
   const { isReel, isVideo, picture } = previewOf(post);
   const author = typeof post.username === 'object' ? post.username : undefined;
   const text = post.videoTitle || post.caption || '';
@@ -97,9 +104,9 @@ function Original({ post, navigation }: Omit<ShareContentinPostProps, 'sharedata
         </View>
       ) : null}
       <View style={styles.counts}>
-        <Count icon="heart-outline" of={countOf(post.likes)} />
-        <Count icon="chatbubble-outline" of={countOf(post.comments)} />
-        <Count icon="paper-plane-outline" of={countOf(post.shares)} />
+        <Count icon="heart-outline" of={likes} />
+        <Count icon="chatbubble-outline" of={comments} />
+        <Count icon="paper-plane-outline" of={shares} />
       </View>
     </Pressable>
   );

@@ -22,15 +22,17 @@ interface GroupEventsProps {
   group: DodovuGroup;
   /** The parameters with which the group was opened. */
   opened: object;
+  /** The event that is being written. */
+  draft?: EventDraft;
+  onDraft: (draft?: EventDraft) => void;
 }
 
 /** A block within the group's list, which is why further pages come by a button. */
-export function GroupEvents({ group, opened }: GroupEventsProps) {
+export function GroupEvents({ group, opened, draft, onDraft }: GroupEventsProps) {
   const [period, setPeriod] = useState<EventPeriod>('upcoming');
   useReopened(opened, () => setPeriod('upcoming'));
-  const [draft, setDraft] = useState<EventDraft>();
   const { list, busy, answer, save, cancel } = useEvents(group._id, period);
-  const closeForm = () => setDraft(undefined);
+  const closeForm = () => onDraft(undefined);
 
   const end = () => {
     if (list.error)
@@ -54,7 +56,7 @@ export function GroupEvents({ group, opened }: GroupEventsProps) {
           variant="soft"
           title="Create event"
           icon="add"
-          onPress={() => setDraft(emptyForm())}
+          onPress={() => onDraft(emptyForm())}
           style={styles.create}
         />
       ) : null}
@@ -65,7 +67,7 @@ export function GroupEvents({ group, opened }: GroupEventsProps) {
           group={group}
           busy={busy}
           onAnswer={(status) => void answer(event, status)}
-          onEdit={() => setDraft(event)}
+          onEdit={() => onDraft(event)}
           onCancel={() => cancel(event)}
         />
       ))}

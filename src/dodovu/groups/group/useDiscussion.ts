@@ -1,23 +1,13 @@
 import { useState } from 'react';
 import { HttpError } from '#/core/net/http';
-import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { confirm } from '#/core/tell';
 import { renewTop, usePagedList } from '#/core/usePagedList';
-import { countOf } from '#/dodovu/feed/records';
 import { isRemoved } from '#/dodovu/feed/removedPosts';
 import { settlePosts } from '#/dodovu/feed/settlePosts';
 import type { MenuEntry } from '#/ui/Menu';
 import { alertAs, isStaff } from '../groups';
 import { groupFeed, pinGroupPost, removeGroupPost } from '../groupsApi';
 import type { DodovuGroup, GroupPost } from '../records';
-
-/** A card keeps the post that it was first given. Once its counts are published, those of a later load reach it. */
-function publishCounts(viewerId: string, { _id, comments, reactions }: GroupPost) {
-  if (readInteraction(viewerId, 'comments', _id) === undefined)
-    publishInteraction(viewerId, 'comments', _id, countOf(comments));
-  if (reactions && !readInteraction(viewerId, 'reactions', _id))
-    publishInteraction(viewerId, 'reactions', _id, reactions);
-}
 
 /** The posts of a group in pages, and what the viewer may do with each. */
 export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boolean) {
@@ -27,10 +17,7 @@ export function useDiscussion(group: DodovuGroup, viewerId: string, focused: boo
     return groupFeed(group._id, page).then(
       ({ items, pages }) => {
         setRefused(false);
-        for (const post of items) {
-          settle(post);
-          publishCounts(viewerId, post);
-        }
+        items.forEach(settle);
         return { rows: items, next: page < pages ? page + 1 : undefined };
       },
       (error) => {

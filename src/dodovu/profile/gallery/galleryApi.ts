@@ -6,6 +6,7 @@ import { apiPath } from '#/core/net/apiPath';
 import { formParts } from '#/core/net/formParts';
 import { accepted } from '#/core/net/http';
 import { id, number, rowsOf } from '#/core/net/schemas';
+import { deleted } from '#/dodovu/feed/postApi';
 import type { LocalFile } from '#/platform/filePart';
 
 // A picture is known by its file name.
@@ -30,4 +31,4 @@ export async function addPicture(userid: string, picture: LocalFile, onProgress:
 }
 
 export const deletePicture = (userid: string, imageid: string) =>
-  accepted(apiClient.delete('/apis/gallery/delete-gallery', undefined, { params: { userid, imageid } }));
+  deleted(apiClient.delete('/apis/gallery/delete-gallery', undefined, { params: { userid, imageid } }));

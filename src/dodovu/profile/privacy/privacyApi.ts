@@ -19,7 +19,11 @@ export type PrivacySettings = v.InferOutput<typeof PrivacySettings>;
 export const fetchPrivacy = async (userId: string, signal: AbortSignal) =>
   v.parse(PrivacySettings, (await apiClient.get('/apis/privacy/settings', { params: { userId }, signal })).data);
 
-export type PrivacyChange = { privacy: 'private' | 'public' } | { settings: Record<string, string> };
+/** Audiences go out alone, or with "custom". */
+export interface PrivacyChange {
+  privacy?: 'private' | 'public' | 'custom';
+  settings?: PrivacySettings['effective'];
+}
 
 /** Gives back what is in force now, as far as the server says. */
 export async function savePrivacy(userId: string, change: PrivacyChange) {

@@ -86,10 +86,14 @@ test('an Arabic hashtag is followed, and leads on to another one', async () => {
   await screen.findByText('Back in a minute');
   await press('Try again');
   await screen.findByText('1 post · 1 person posting recently');
-  fireEvent.click(screen.getAllByRole('button', { name: 'Follow' })[0]);
-  await expect
-    .poll(() => world.callsTo(`/apis/discovery/hashtags/${encodeURIComponent('هريرة')}/follow`))
-    .toMatchObject([{ status: 200 }]);
+  const path = `/apis/discovery/hashtags/${encodeURIComponent('هريرة')}/follow`;
+  // It is followed, and only the answer lost.
+  world.answerNext(path, { status: 0, afterwards: true });
+  const follow = screen.getAllByRole('button', { name: 'Follow' })[0];
+  fireEvent.click(follow);
+  await expect.poll(() => world.callsTo(path).length).toBe(1);
+  await expect.poll(() => follow.getAttribute('aria-disabled')).not.toBe('true');
+  fireEvent.click(follow);
   await screen.findAllByRole('button', { name: 'Following' });
   fireEvent.click(screen.getAllByRole('link', { name: /#Cats$/ })[0]);
   await expect

@@ -13,7 +13,7 @@ export function useHashtag(tag: string) {
   });
   const toggleFollow = useAction(
     async () => {
-      const { isFollowing } = await followHashtag(tag);
+      const isFollowing = await followHashtag(tag, !detail.data?.isFollowing);
       detail.change((now) => ({ ...now, isFollowing }));
     },
     // The button stays as it was, which says it all.

@@ -56,7 +56,8 @@ test.each(['ShowReels', 'SearchReels'] as const)('a reel that was deleted has le
 
 test('an older record is asked for its like, a like that fails is taken back, and the feed comes at the next swipe', async () => {
   const [me] = world.people;
-  const reel = posts(world).all.find((post) => post.kind === 'Reel' && post.author !== me._id)!;
+  // One of the oldest: no list has brought it yet.
+  const reel = posts(world).all.findLast((post) => post.kind === 'Reel' && post.author !== me._id)!;
   reel.reactions.set(me._id, 'love');
   world.answerNext(FEED, { status: 400, times: 100 });
   const before = world.callsTo(FEED).length;

@@ -3,14 +3,13 @@ import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { accepted } from '#/core/net/http';
 import { flag, maybeNumber, number } from '#/core/net/schemas';
-import { type PostReactions, Reactions } from '#/dodovu/feed/records';
+import { tallyAfter } from '#/dodovu/feed/postApi';
+import type { PostReactions } from '#/dodovu/feed/records';
 
-/** Gives back the new tally: the expected one where the server doesn't name its own. */
-export async function sendLike(reelId: string, expected: PostReactions) {
+export function sendLike(reelId: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${reelId}/react`;
-  const call = expected.myReaction ? apiClient.post(path, { type: 'like' }) : apiClient.delete(path);
-  const { data } = await accepted(call);
-  return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+  const react = () => (expected.myReaction ? apiClient.post(path, { type: 'like' }) : apiClient.delete(path));
+  return tallyAfter(react, expected);
 }
 
 export async function checkLiked(reelId: string, viewerId?: string) {
