@@ -6,7 +6,7 @@ import { useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { PASSWORD } from '../../../localserver/core/people';
 import { server } from '#tests/server';
-import { apiClient } from './apiClient';
+import { apiClient, freshToken } from './apiClient';
 import { direct, directData } from './direct';
 import { HttpError, isDropped } from './http';
 import { refreshSession } from './refreshSession';
@@ -98,21 +98,23 @@ test('an upload whose answer is lost fails for the user to hear of, and is not c
 });
 
 test.each([
-  ['its answer arrives for a user who has only saved their profile', (user: string | null) => user, 'arrived'],
+  ['answers arrive for a user who has only saved their profile', (user: string | null) => user, 'arrived'],
   ['nothing arrives after a log-out', () => null, 'dropped'],
   ['nothing arrives for the next user', () => '{"_id":"next"}', 'dropped'],
-])('of a call under way when the session changes, %s', async (_, next, outcome) => {
-  const release = world.hold(path);
-  const asked = apiClient.get(path).then(
-    () => 'arrived',
-    (error) => isDropped(error) && 'dropped',
+])('of calls under way when the session changes, %s', async (_, next, outcome) => {
+  const release = world.hold(path, { times: 2 });
+  const asked = [apiClient.get(path), freshToken()].map((call) =>
+    call.then(
+      () => 'arrived',
+      (error) => isDropped(error) && 'dropped',
+    ),
   );
   await expect.poll(() => world.switches).toEqual([]);
   const user = next(await storage.get('userdata'));
   await (user ? storage.set('userdata', user) : storage.remove('userdata'));
   notifySessionChanged();
   release();
-  expect(await asked).toBe(outcome);
+  expect(await Promise.all(asked)).toEqual([outcome, outcome]);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { forAsker } from '#/core/net/direct';
 import { logFailure } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
 import { toast, toastFailure } from '#/core/tell';
@@ -32,7 +33,7 @@ export function useCv() {
     toastFailure(error, 'Something went wrong', { title: 'Image Upload Error', position: 'bottom' });
   const photo = useAction(
     async () => {
-      const [picked] = await picker.library({ maxSide: 1080 });
+      const [picked] = await forAsker(picker.library({ maxSide: 1080 }));
       if (!picked) return photoFailed(undefined);
       const taken = await jobsApi.sendCvPhoto(await currentUserId(), picked);
       if (taken) await loaded.reload();

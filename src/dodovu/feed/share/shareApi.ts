@@ -1,10 +1,9 @@
 import * as v from 'valibot';
 import { BASE_URL } from '#/core/config';
-import { apiClient } from '#/core/net/apiClient';
+import { apiClient, noteAsker } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { DroppedError } from '#/core/net/http';
 import { id, maybe, maybeNumber, maybeText, rowsOf } from '#/core/net/schemas';
-import { interactionGeneration } from '#/core/session/interactions';
 import { Person } from '../records';
 
 /** Where a post or reel can be seen in a browser. */
@@ -20,12 +19,12 @@ export type ShareResult = v.InferOutput<typeof ShareResult>;
 
 /** Puts a post on the viewer's own wall. Gives back nothing when the server accepted it without doing so. */
 export async function shareToWall(postId: string, text: string): Promise<ShareResult | undefined> {
-  const generation = interactionGeneration();
+  const isAsker = noteAsker();
   const { data } = await apiClient
     .post(apiPath`/apis/engagement/posts/${postId}/share`, { text, repost: true, target: 'wall' })
-    .catch((error) => {
+    .catch(async (error) => {
       // A refusal, too, is of no concern to somebody who has signed in meanwhile.
-      throw generation === interactionGeneration() ? error : new DroppedError('Session changed');
+      throw (await isAsker()) ? error : new DroppedError('Session changed');
     });
   const result = v.safeParse(ShareResult, (data as { data?: unknown } | null)?.data ?? data);
   return result.success ? result.output : undefined;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { profileUserupdate } from '#/auth/session';
+import { forAsker } from '#/core/net/direct';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { notifySessionChanged } from '#/core/session/interactions';
 import { currentUserId } from '#/core/session/storedUser';
@@ -50,7 +51,7 @@ export function useProfileForm(user: ProfileFields) {
 
   const photo = useAction(
     async () => {
-      const [picked] = await picker.library({ maxSide: 1280 });
+      const [picked] = await forAsker(picker.library({ maxSide: 1280 }));
       if (!picked) return tellUploadError();
       setUploading(true);
       // Not the address in the form: that may be anybody's.

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { forAsker } from '#/core/net/direct';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { isDropped } from '#/core/net/http';
 import { alert, confirm, toast } from '#/core/tell';
@@ -20,7 +21,7 @@ export function useGallery(userId: string) {
 
   const { run: add } = useAction(
     async () => {
-      const [picked] = await picker.library().catch(() => []);
+      const [picked] = await forAsker(picker.library().catch(() => []));
       if (!picked) return;
       setProgress(0);
       await addPicture(userId, picked, (part) => setProgress(Math.round(part * 100))).finally(() =>
