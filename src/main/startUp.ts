@@ -35,7 +35,7 @@ export function startUp() {
   const report = (error: unknown) => logFailure('Notification', error);
   const toFront = () => {
     dropLeftToken().catch(() => undefined);
-    // There may have been no network when the app started, or no leave to notify.
+    // There may have been no network when the app started.
     void registerPushToken();
     void flushNotificationOpen();
     openRingingCall().catch(report);
