@@ -6,6 +6,7 @@ import { useAction } from '#/core/useAction';
 import { deleteRecording, fetchRecording, saveRecording } from './hostApi';
 import type { LiveRecording } from './records';
 import { pollRecording } from './replay';
+import { forgetUndecided } from './undecided';
 
 const decisions = {
   save: {
@@ -28,6 +29,7 @@ export function useReplay(streamId: string | undefined, onDone: () => void) {
   useEffect(() => (streamId ? pollRecording(() => fetchRecording(streamId), setRecording) : undefined), [streamId]);
 
   function finish(decision: Decision) {
+    if (streamId) void forgetUndecided(streamId);
     toast({ type: 'success', title: decisions[decision].done });
     onDone();
   }
