@@ -47,8 +47,8 @@ test('a chat that is gone counts no unread messages', async () => {
   await openApp('ChatScreen');
   await waitFor(() => expect(useSocket.getState().socket?.connected).toBe(true));
   useSocket.setState({ unreadByPeer: { gone: 2 }, totalUnread: 2 });
-  deliver(world, omar, layla, { text: 'Sugar?' });
-  await waitFor(() => expect(useSocket.getState().unreadByPeer).toEqual({ [omar._id]: 1 }));
+  deliver(world, khalid, layla, { text: 'There' });
+  await waitFor(() => expect(useSocket.getState().unreadByPeer).toEqual({ [khalid._id]: 1 }));
 });
 
 test('a contact is added with its calling code; a number opens its chat or an invitation', async () => {
