@@ -5,7 +5,7 @@ import { minutes } from '../core/time';
 import { endings } from '../core/uploads';
 import { newId, type World } from '../core/world';
 import { blocked } from '../profile/relations';
-import { conversationsOf, messageById, othersIn, reactionsView } from './conversations';
+import { messageById, othersIn, reactionsView } from './conversations';
 import { tellOthers } from './messages';
 import type { Attachment } from './model';
 
@@ -20,12 +20,6 @@ function changeable({ world, me, params }: SignedCall) {
     refuse(403, "You can't message this account.");
   return found;
 }
-
-/** Of what the outbox has posted a phone knows only the id that it gave it. */
-const serverIdOf = ({ world, me, params }: SignedCall) =>
-  conversationsOf(world, me._id)
-    .flatMap(({ messages }) => messages)
-    .findLast((one) => one.msgByUserId === me._id && one.clientMessageId === params.id)?._id ?? params.id;
 
 function objectionTo({ name, bytes }: SentFile) {
   if (!bytes.length) return `${name} is empty`;
@@ -71,8 +65,8 @@ export const routes: Routes = asMyself({
   }),
 
   'DELETE /apis/messaging/messages/:id': withInput({ scope: v.picklist(['me', 'everyone']) }, (call) => {
-    const { world, me, input } = call;
-    const { message } = messageById(world, me, serverIdOf(call));
+    const { world, me, params, input } = call;
+    const { message } = messageById(world, me, params.id);
     if (input.scope === 'me') (message.hiddenFor ??= []).push(me._id);
     else if (message.msgByUserId === me._id) message.deleted = true;
     else refuse(403, 'You can only delete your own messages for everyone');

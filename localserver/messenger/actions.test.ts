@@ -16,7 +16,7 @@ async function user(name: string) {
 const [layla, hessa, stranger] = await Promise.all(['layla', 'hessa', 'priya'].map(user));
 
 test('only the author edits, in time, and deletes for everyone; who is not in the chat does nothing', async () => {
-  const message = deliver(world, layla.person, hessa.person, { text: 'At six', clientMessageId: 'posted' });
+  const message = deliver(world, layla.person, hessa.person, { text: 'At six' });
   const path = `/apis/messaging/messages/${message._id}`;
   const report = { targetType: 'message', targetId: message._id, reason: 'Spam or scam' };
   const answers = [
@@ -35,7 +35,7 @@ test('only the author edits, in time, and deletes for everyone; who is not in th
 
   message.createdAt = new Date(Date.now() - 900_000).toISOString();
   expect((await layla.call('PUT', path, { text: 'At eight' })).status).toBe(403);
-  await layla.call('DELETE', '/apis/messaging/messages/posted', { scope: 'everyone' });
+  await layla.call('DELETE', path, { scope: 'everyone' });
   expect(message).toMatchObject({ text: 'At seven', deleted: true });
 });
 

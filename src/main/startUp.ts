@@ -9,6 +9,7 @@ import { readPush } from '#/core/notifications/records';
 import { untilNoCall } from '#/core/notifications/ringingCall';
 import { requestAllPermissions } from '#/core/permissions/requestAllPermissions';
 import { keepPushToken } from '#/core/push/keepPushToken';
+import { registerPushToken } from '#/core/push/registerPushToken';
 import { dropLeftToken } from '#/core/push/unregisterPushToken';
 import { localNotifications } from '#/platform/localNotifications';
 import { permissions } from '#/platform/permissions';
@@ -34,6 +35,8 @@ export function startUp() {
   const report = (error: unknown) => logFailure('Notification', error);
   const toFront = () => {
     dropLeftToken().catch(() => undefined);
+    // There may have been no network when the app started.
+    void registerPushToken();
     void flushNotificationOpen();
     openRingingCall().catch(report);
   };

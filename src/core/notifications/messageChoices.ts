@@ -1,4 +1,6 @@
 import * as v from 'valibot';
+import { apiClient } from '#/core/net/apiClient';
+import { isDropped } from '#/core/net/http';
 import { storage } from '#/core/storage';
 
 /** Where the messenger keeps its settings on the phone. */
@@ -6,8 +8,15 @@ export const messengerSettingsKey = (userId: string) => `messenger-settings:v1:$
 
 const Settings = v.object({ notifications: v.object({ messages: v.boolean(), previews: v.boolean() }) });
 
-/** Whether messages are told, and what they say; both until the messenger has been opened once. */
+/** Whether messages are told, and what they say. A phone on which the messenger was never opened asks the server. */
 export async function messageChoices(userId: string) {
   const stored = v.safeParse(Settings, await storage.getJson(messengerSettingsKey(userId)));
-  return stored.success ? stored.output.notifications : { messages: true, previews: true };
+  if (stored.success) return stored.output.notifications;
+  try {
+    const { data } = await apiClient.get('/apis/messaging/settings');
+    return v.parse(v.object({ settings: Settings }), data).settings.notifications;
+  } catch (error) {
+    if (isDropped(error)) throw error;
+    return { messages: true, previews: false };
+  }
 }

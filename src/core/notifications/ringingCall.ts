@@ -11,6 +11,8 @@ import { secureScreen } from '#/platform/secureScreen';
 import { cancelCallNotification, ringTimeLeft } from './display';
 import { type PushData, readActor, readPush } from './records';
 
+const NoCall = v.object({ active: v.literal(false) });
+
 const Active = v.object({
   active: v.literal(true),
   call: v.object({
@@ -38,11 +40,10 @@ export async function stopRinging({ callId = '' }: PushData) {
   await cancelCallNotification(callId);
 }
 
-/** The user's call, as the server knows it: ringing, or answered somewhere. */
+/** The user's call, as the server knows it: ringing, or answered somewhere. None only where it says so. */
 export async function fetchActiveCall() {
   const { data } = await apiClient.get('/apis/messaging/calls/active');
-  const found = v.safeParse(Active, data);
-  return found.success ? found.output.call : undefined;
+  return v.is(NoCall, data) ? undefined : v.parse(Active, data).call;
 }
 
 /**

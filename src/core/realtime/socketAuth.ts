@@ -45,11 +45,14 @@ export function attachAuthRecovery(socket: Socket) {
     if (outcome === 'rejected' && !closed) await endSession();
   };
 
-  socket.on('connect', () => {
+  // After a break the renewed token may have run out as well.
+  const startAnew = () => {
     recovering = false;
-  });
+  };
+  socket.on('connect', startAnew).on('disconnect', startAnew);
   socket.on('connect_error', ({ message }) => {
-    if (recovering || !message?.startsWith('unauthorized')) return;
+    if (!message?.startsWith('unauthorized')) return startAnew();
+    if (recovering) return;
     recovering = true;
     void recover();
   });

@@ -146,6 +146,7 @@ test('a replay that was left before it was ready is decided on before the next l
   await tap('Delete live');
   vi.useRealTimers();
   await rest();
+  world.answerNext(`/apis/live/streams/${stream._id}/recording/save`, { status: 0, afterwards: true });
   await tap('Save to profile');
   await see('Saved to your profile');
   await see('Start Streaming');

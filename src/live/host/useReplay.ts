@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { serverMessage } from '#/core/net/errors';
+import { HttpError } from '#/core/net/http';
 import { toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { deleteRecording, fetchRecording, saveRecording } from './hostApi';
 import type { LiveRecording } from './records';
 import { pollRecording } from './replay';
+import { forgetUndecided } from './undecided';
 
 const decisions = {
   save: {
@@ -21,21 +23,32 @@ export function useReplay(streamId: string | undefined, onDone: () => void) {
   const [recording, setRecording] = useState<LiveRecording>();
   const [caption, setCaption] = useState('');
   const [chosen, setChosen] = useState<Decision>();
+  const [unanswered, setUnanswered] = useState<Decision>();
   const [error, setError] = useState('');
 
   useEffect(() => (streamId ? pollRecording(() => fetchRecording(streamId), setRecording) : undefined), [streamId]);
 
+  function finish(decision: Decision) {
+    if (streamId) void forgetUndecided(streamId);
+    toast({ type: 'success', title: decisions[decision].done });
+    onDone();
+  }
+
   const { run: decide, busy } = useAction(async (decision: Decision) => {
     if (!streamId) return;
-    const { call, done, failed } = decisions[decision];
+    const { call, failed } = decisions[decision];
     setChosen(decision);
     setError('');
     await call(streamId, caption).then(
-      () => {
-        toast({ type: 'success', title: done });
-        onDone();
+      () => finish(decision),
+      async (failure) => {
+        // Only the answer may have been lost: the server then has nothing left to decide on, and refuses a second try.
+        const lost = failure instanceof HttpError && !failure.status ? decision : unanswered;
+        const left = lost && (await fetchRecording(streamId).catch(() => undefined));
+        if (lost && left?.status === 'none') return finish(lost);
+        setUnanswered(lost);
+        setError(serverMessage(failure, failed));
       },
-      (failure) => setError(serverMessage(failure, failed)),
     );
   });
 

@@ -7,7 +7,7 @@ import { Reaction } from '../store/message';
 
 /** Gives the message's whole new list of reactions. */
 export async function reactTo(serverId: string, emoji: string) {
-  const { data } = await apiClient.post(apiPath`/apis/messaging/messages/${serverId}/react`, { emoji });
+  const { data } = await accepted(apiClient.post(apiPath`/apis/messaging/messages/${serverId}/react`, { emoji }));
   return v.parse(v.object({ reactions: rowsOf(Reaction) }), data).reactions;
 }
 

@@ -1,19 +1,37 @@
 import { alert, type AlertButton, toastFailure } from '#/core/tell';
 import type { Chat } from '../conversation/chat';
-import { arrivalOf } from '../sending/queue';
+import { loadHistory, lookUpConversation } from '../conversation/conversationApi';
+import { arrivalOf, isOnItsWay } from '../sending/queue';
 import { type ChatMessage, sameMessage } from '../store/message';
 import { deleteMessage, type DeleteScope } from './actionsApi';
+
+/** The outbox gets no server id, and an acknowledgement can be lost. */
+async function findOnServer(chat: Chat, clientId: string) {
+  const { conversationId } = await lookUpConversation(chat);
+  const { messages } = conversationId ? await loadHistory(conversationId, { limit: 100 }) : { messages: [] };
+  return messages.find((one) => one.msgByUserId === chat.me && one.clientMessageId === clientId)?._id;
+}
+
+async function serverIdOf(chat: Chat, { id, mongoId, status }: ChatMessage) {
+  if (mongoId) return mongoId;
+  const waits = status === 'pending' || status === 'failed';
+  // The clock can stand on a message that has left already.
+  const mayBeThere = !waits || isOnItsWay(id);
+  const found =
+    (await arrivalOf(id)) ??
+    (await findOnServer(chat, id).catch((error) => {
+      if (mayBeThere) throw error;
+    }));
+  return found ?? (waits ? undefined : id);
+}
 
 async function removeMessage(chat: Chat, asked: ChatMessage, scope: DeleteScope) {
   // It may have been acknowledged while the question stood.
   const message = chat.state.getState().messages.find((one) => sameMessage(one, asked)) ?? asked;
   void chat.remove(message);
-  // The clock can stand on a message that has left already. What the outbox has posted has no server id yet.
-  const waits = message.status === 'pending' || message.status === 'failed';
-  const serverId = waits ? await arrivalOf(message.id) : (message.mongoId ?? message.id);
-  if (!serverId) return;
   try {
-    await deleteMessage(serverId, chat.me, scope);
+    const serverId = await serverIdOf(chat, message);
+    if (serverId) await deleteMessage(serverId, chat.me, scope);
   } catch (error) {
     toastFailure(error, 'It may reappear when you reopen the chat.', {
       title: 'Could not delete the message',

@@ -22,9 +22,12 @@ export interface ChatState {
   delivered: ReadonlySet<string>;
   seen: ReadonlySet<string>;
   partnerTyping: boolean;
-  /** Messages have been missed since it was last in front: what comes now would stand behind a gap. */
-  behind: boolean;
-  /** The chat is in front, and read receipts are known to be on. */
+  /**
+   * Whether the list has the server's newest messages. Where some were missed, what comes now would stand behind a gap:
+   * it waits until the chat is in front.
+   */
+  newest: 'missed' | 'loading' | 'here';
+  /** The newest messages are in front, and read receipts are known to be on. */
   tellsSeen: boolean;
   /** Counts the user's own sends: each brings the list to its end. */
   sends: number;
@@ -38,7 +41,7 @@ export function createChat(key: ChatKey, userinfo?: ChatInfo) {
     delivered: new Set(),
     seen: new Set(),
     partnerTyping: false,
-    behind: false,
+    newest: 'missed',
     tellsSeen: false,
     sends: 0,
   }));

@@ -66,7 +66,7 @@ export function listenToChat(socket: Socket, chat: Chat) {
   }
 
   on('receiveMessage', Envelope, (envelope) => {
-    if (chat.state.getState().behind || !belongsTo(chat, envelope)) return;
+    if (chat.state.getState().newest === 'missed' || !belongsTo(chat, envelope)) return;
     chat.merge(
       envelope.messages.map((sent) => ({ ...toMessage(sent, chat), status: 'delivered' })),
       'server',

@@ -11,7 +11,7 @@ import { signIn } from '#tests/signIn';
 
 const { world } = server;
 const [layla] = world.people;
-const strangers = world.people.slice(11, 18);
+const strangers = world.people.slice(11, 19);
 let partner: typeof layla;
 
 beforeEach(async () => {
@@ -87,6 +87,20 @@ test('after a break the list is whole again, however much was written meanwhile'
   expect(texts()).toEqual(numbers(91, 120));
   while ((await older()) === 'waiting') expect(texts()).toEqual(numbers(121 - texts().length, 120));
   expect(texts()).toEqual(numbers(1, 120));
+});
+
+test('an edit made while an older page is on its way holds', async () => {
+  write(1, 40);
+  const { chat, history, texts } = await open();
+  const [first] = onServer();
+  const release = world.hold('/apis/messaging/conversations/*');
+  history.loadOlder();
+  await expect.poll(() => world.switches).toEqual([]);
+  await chat.update(first._id, { text: 'One' });
+  release();
+  await expect.poll(() => texts()[0]).toBe('One');
+  await loadMessages(chat);
+  expect(texts()[0]).toBe('One');
 });
 
 test('a page of deleted messages doesn’t end the history', async () => {

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { queryClient } from '#/core/query';
+import { useSocket } from '#/core/realtime/realtime';
 import { usePopups } from '#/core/tell';
 import { tap } from '#tests/see';
 import { deliver } from '../../../localserver/messenger/messages';
@@ -40,6 +41,14 @@ test('a message that arrives brings its chat into the list, a place by its name;
   await tap('Try again');
   await press('Noura');
   await waitFor(() => expect(currentScreen()).toBe('ChatDetails'));
+});
+
+test('a chat that is gone counts no unread messages', async () => {
+  await openApp('ChatScreen');
+  await waitFor(() => expect(useSocket.getState().socket?.connected).toBe(true));
+  useSocket.setState({ unreadByPeer: { gone: 2 }, totalUnread: 2 });
+  deliver(world, khalid, layla, { text: 'There' });
+  await waitFor(() => expect(useSocket.getState().unreadByPeer).toEqual({ [khalid._id]: 1 }));
 });
 
 test('a contact is added with its calling code; a number opens its chat or an invitation', async () => {

@@ -2,7 +2,12 @@ import { logFailure } from '#/core/net/errors';
 import type { ChatMessage } from './message';
 import { updateMessageContent } from './storedMessages';
 
-type Change = { added: ChatMessage } | { id: string; changes: Partial<ChatMessage> };
+export interface Edit {
+  id: string;
+  changes: Partial<ChatMessage>;
+}
+
+type Change = { added: ChatMessage } | Edit;
 
 const listeners = new Set<(change: Change) => void>();
 
