@@ -150,6 +150,7 @@ test.each([
   // Once it is marked as read, the list would be loaded anew.
   fail('/apis/notification/read');
   fireEvent.click(slow);
+  fireEvent.click(slow);
   await waitFor(() => expect(world.callsTo(path)).toHaveLength(before + 1));
   fireEvent.click(screen.getByText(/Noor/));
   await waitFor(() => expect(currentScreen()).toBe('UserProfile'));
@@ -157,6 +158,7 @@ test.each([
   // As this is sent later, the first row would have been opened by now.
   await apiClient.get('/apis/auth/verifyToken');
   expect(currentScreen()).toBe('UserProfile');
+  expect(world.callsTo(path)).toHaveLength(before + 1);
 });
 
 test('a setting that the server did not take goes back', async () => {
