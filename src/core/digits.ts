@@ -3,10 +3,10 @@ const zeros = [0x660, 0x6f0, 0x966, 0x9e6];
 
 /** The same text with its digits as 0 to 9, whatever keyboard they were typed on. */
 export const latinDigits = (text: string) =>
-  text.replace(/\p{Nd}/gu, (digit) => {
+  // Only those: thousands of numbers are searched at every key, and a phone is slow at asking for any digit there is.
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\u09e6-\u09ef]/g, (digit) => {
     const code = digit.charCodeAt(0);
-    const zero = zeros.find((first) => code >= first && code < first + 10);
-    return zero === undefined ? digit : String(code - zero);
+    return String(code - zeros.find((zero) => code < zero + 10)!);
   });
 
 /** Only the digits of a text. */

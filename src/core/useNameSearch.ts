@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { foldedNameOf, foldName } from './fold';
+import { useInFront } from './inFront';
 import type { PagedListState } from './usePagedList';
 
 /** Nobody waits for more people than that to be looked through. */
@@ -8,10 +9,11 @@ const MOST = 5000;
 /** The people of a list whose names hold what was typed. Whoever is searched for may be on a later page: it loads on meanwhile. */
 export function useNameSearch<Row extends { name: string }>(list: PagedListState<Row>, typed: string) {
   const wanted = foldName(typed);
-  const { ended, moreFailed, loadingMore, more } = list;
-  const searching = !!wanted && !ended && list.rows.length < MOST;
+  const { ended, stuck, moreFailed, loadingMore, more } = list;
+  const inFront = useInFront();
+  const searching = !!wanted && !ended && !stuck && list.rows.length < MOST;
   useEffect(() => {
-    if (searching && !loadingMore) more();
+    if (inFront && searching && !loadingMore) more();
   });
   if (!wanted) return list;
   const rows = list.rows.filter((row) => foldedNameOf(row).includes(wanted));

@@ -185,7 +185,7 @@ test('the end of the list, reached during a reload, brings the next page after i
 
 test.each([
   ['zy', 'zy', 2],
-  ['zab', 'zabcd', 3],
+  ['za', 'zabcd', 3],
   ['ac', 'acd', 2],
 ])('page 1 "%s" over the rows "abcd" leaves "%s", followed by page %i', async (first, rows, next) => {
   const list = await openList({ merge: renewTop });
@@ -196,6 +196,28 @@ test.each([
   await waitFor(() => expect(list.current.rows).toEqual([...rows]));
   await act(async () => list.current.more());
   expect(asked).toBe(next);
+});
+
+test('what has come above or below the rows held is neither skipped nor missed', async () => {
+  const list = await openList({ merge: renewTop });
+  const renew = async (first: string) => {
+    act(() => void list.current.reload());
+    await answer({ rows: [...first], next: 2 });
+  };
+  act(() => list.current.more());
+  await answer({ rows: ['b', 'c'], next: 3 });
+  await renew('za');
+  await renew('yz');
+  await waitFor(() => expect(list.current.rows).toEqual([...'yzabc']));
+  act(() => list.current.more());
+  expect(asked).toBe(3);
+  await answer({ rows: ['c', 'd'] });
+  await waitFor(() => expect(list.current.ended).toBe(true));
+  await renew('yz');
+  act(() => list.current.more());
+  expect(asked).toBe(4);
+  await answer({ rows: ['e'] });
+  await waitFor(() => expect(list.current.rows).toEqual([...'yzabcde']));
 });
 
 test('a pull to refresh leaves page 1 alone', async () => {

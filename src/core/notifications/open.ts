@@ -134,7 +134,7 @@ export async function openNotification(event: NotificationEvent, me: string, { a
   const { type, streamId, actor, postId } = event;
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me, signal)))
     return;
-  if (type === 'call_incoming' && (await openIncomingCall(event, !!answer))) return;
+  if (type === 'call_incoming' && ((await openIncomingCall(event, !!answer)) || signal?.aborted)) return;
   if (type === 'call_ongoing') return void backToCall();
   const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')

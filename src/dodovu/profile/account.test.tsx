@@ -1,10 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { navigationRef } from '#/core/navigation/navigationRef';
 import { publishInteraction, readInteraction } from '#/core/session/interactions';
 import { storedUser } from '#/core/session/storedUser';
 import { closeAlert, usePopups } from '#/core/tell';
 import { setAddressBook } from '#tests/addressBook';
-import { openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
+import { currentScreen, openApp, press, pressWhenReady, scrollToEnd, type } from '#tests/app';
 import { choose, photo } from '#tests/media';
 import { answerAlert, rest } from '#tests/see';
 import { server } from '#tests/server';
@@ -164,6 +165,33 @@ test('a follower on a later page is found, however the name is spaced', async ()
   await type('Search', 'عبدالله');
   await screen.findByText('عبد الله');
   expect(screen.queryByText('Omar')).toBeNull();
+});
+
+test('a search rests while another screen is in front, and ends where the server only repeats itself', async () => {
+  const followers = `/apis/profile/${layla._id}/followers`;
+  const before = world.callsTo(followers).length;
+  const asked = () => world.callsTo(followers).length - before;
+  const page = (names: string) => ({
+    status: 200,
+    body: { users: [...names].map((name) => ({ _id: name, name })), hasMore: true },
+  });
+  world.answerNext(followers, page('ABCDEFGHI'));
+  const release = world.hold(followers, page('J'));
+  world.answerNext(followers, { ...page('ABCDEFGHIJ'), times: 50 });
+  await openApp('CurrentUserFollowers');
+  await screen.findByText('A');
+  await type('Search', 'a');
+  await expect.poll(asked).toBe(2);
+  fireEvent.click(screen.getByText('A'));
+  await expect.poll(currentScreen).toBe('UserProfile');
+  release();
+  await rest();
+  expect(asked()).toBe(2);
+
+  act(() => navigationRef.goBack());
+  await type('Search', 'z');
+  await screen.findByText('No results');
+  expect(asked()).toBeLessThan(12);
 });
 
 test('contacts leave the phone as hashes, 2000 at a time, and a failure can be tried again', async () => {

@@ -137,20 +137,28 @@ test.each([
   await waitFor(() => expect(currentScreen()).toBe(screenName));
 });
 
-test('a row that is slow to open gives way to the next one', async () => {
-  const rows = [{ ...follower('Sara'), type: 'story_response', postId: 'some' }, follower('Noor')];
+test.each([
+  ['story_response', '/apis/postreel/post/some', { post: { _id: 'some' } }],
+  ['call_incoming', '/apis/messaging/calls/active', {}],
+])('a %s that is slow to open gives way to the next row', async (type, path, body) => {
+  const rows = [{ ...follower('Sara'), type, postId: 'some' }, follower('Noor')];
   world.answerNext(LIST, { status: 200, body: { notifications: rows } });
-  const story = '/apis/postreel/post/some';
-  const release = world.hold(story, { status: 200, body: { post: { _id: 'some' } } });
   await openScreen('NotificationPage');
-  fireEvent.click(await screen.findByText(/Sara/));
-  await waitFor(() => expect(world.callsTo(story)).toHaveLength(1));
+  const slow = await screen.findByText(/Sara/);
+  const before = world.callsTo(path).length;
+  const release = world.hold(path, { status: 200, body });
+  // Once it is marked as read, the list would be loaded anew.
+  fail('/apis/notification/read');
+  fireEvent.click(slow);
+  fireEvent.click(slow);
+  await waitFor(() => expect(world.callsTo(path)).toHaveLength(before + 1));
   fireEvent.click(screen.getByText(/Noor/));
   await waitFor(() => expect(currentScreen()).toBe('UserProfile'));
   release();
-  // As this is sent later, the story would have been opened by now.
+  // As this is sent later, the first row would have been opened by now.
   await apiClient.get('/apis/auth/verifyToken');
   expect(currentScreen()).toBe('UserProfile');
+  expect(world.callsTo(path)).toHaveLength(before + 1);
 });
 
 test('a setting that the server did not take goes back', async () => {

@@ -103,7 +103,7 @@ export default function LinkDeviceScreen({ navigation }: ScreenProps<'LinkDevice
           value={text}
           onChangeText={(typed) => {
             // Cut only here: what is pasted may begin with a space.
-            setText(withoutPrefix(typed).trim().toUpperCase().slice(0, 9));
+            setText(withoutPrefix(typed.trim()).toUpperCase().slice(0, 9));
             setError('');
           }}
           error={error}

@@ -34,8 +34,7 @@ export function PostCaption({ post, navigation, userid }: Pick<PostSectionProps,
         linkStyle={textColor}
         mentionedUsers={post.mentionedUsers}
         onMentionPress={(person) => openPerson(navigation, person, userid)}
-        // "#Dubai" and "#dubai" are one page.
-        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag: tag.toLowerCase() })}
+        onHashtagPress={(tag) => navigation.navigate('HashtagScreen', { tag })}
         numberOfLines={isLong && !expanded ? 5 : mostLines}
       />
       {isLong ? (

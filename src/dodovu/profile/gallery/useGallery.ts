@@ -4,7 +4,7 @@ import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { isDropped } from '#/core/net/http';
 import { alert, confirm, toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
-import { renewTop, usePagedList } from '#/core/usePagedList';
+import { usePagedList } from '#/core/usePagedList';
 import { picker } from '#/platform/picker';
 import { addPicture, deletePicture, fetchGallery } from './galleryApi';
 
@@ -13,7 +13,6 @@ export function useGallery(userId: string) {
     name: ['gallery', userId],
     load: (page, signal) => fetchGallery(userId, Number(page ?? 1), signal),
     idOf: (name) => name,
-    merge: renewTop,
     gcTime: 0,
   });
   /** Of the upload under way, in percent. */

@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { isDropped } from '#/core/net/http';
 import { alert, confirm } from '#/core/tell';
 import { renewTop, usePagedList } from '#/core/usePagedList';
+import { isRemoved } from '#/dodovu/feed/removedPosts';
 import { asNoun } from '#/i18n/t';
 import { EmptyState } from '#/ui/EmptyState';
 import { PagedList } from '#/ui/PagedList';
@@ -27,6 +28,7 @@ export default function SavedReelsScreen({ navigation }: ScreenProps<'SavedReels
     load: (page, signal) => fetchSaved(tab, Number(page ?? 1), signal),
     idOf: (post) => post._id,
     merge: renewTop,
+    gone: isRemoved,
     enabled: useIsFocused(),
     gcTime: 0,
   });

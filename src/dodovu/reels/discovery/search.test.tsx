@@ -98,5 +98,5 @@ test('an Arabic hashtag is followed, and leads on to another one', async () => {
   fireEvent.click(screen.getAllByRole('link', { name: /#Cats$/ })[0]);
   await expect
     .poll(() => navigationRef.getRootState()?.routes.map(({ params }) => params))
-    .toEqual([{ tag: '#هريرة' }, { tag: 'cats' }]);
+    .toEqual([{ tag: '#هريرة' }, { tag: 'Cats' }]);
 });
