@@ -67,6 +67,8 @@ test('two-factor is set up, its codes are renewed after a wrong one, and it is t
   await screen.findByRole('button', { name: 'Set up authenticator' });
   expect(screen.getByText('Check your connection and try again.')).toBeTruthy();
   expect(accounts(world).twoFactor.has(layla._id)).toBe(false);
+  await press('Set up authenticator');
+  expect(await screen.findByLabelText('Authenticator code')).toHaveProperty('value', '');
 });
 
 test('sign-ins come in pages, and a failed page leaves those that are there', async () => {

@@ -41,6 +41,12 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   });
   const error = changeError || (loadError ? serverMessage(loadError, 'Could not load two-factor settings') : '');
 
+  const clear = () => {
+    setSetup(undefined);
+    setCode('');
+    setPassword('');
+  };
+
   // One at a time, whichever button it is.
   const { run, busy } = useAction(
     async (work: () => Promise<void>) => {
@@ -51,7 +57,10 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       setChangeError(serverMessage(failure, 'Could not update two-factor authentication', CHECK_CONNECTION));
       // Only the answer may have been lost.
       return twoFactorStatus().then(
-        (now) => show(() => now),
+        (now) => {
+          if (now.enabled !== status?.enabled) clear();
+          show(() => now);
+        },
         () => undefined,
       );
     },
@@ -62,9 +71,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
   const change = (...how: Parameters<typeof changeTwoFactor>) =>
     run(async () => {
       const codes = await changeTwoFactor(...how);
-      setSetup(undefined);
-      setCode('');
-      setPassword('');
+      clear();
       setRecoveryCodes(codes);
       await reload();
     });
@@ -140,14 +147,7 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
           </Text>
           {codeField}
           <Button title="Enable two-factor authentication" loading={busy} disabled={!complete} onPress={enable} />
-          <LinkText
-            title="Cancel setup"
-            disabled={busy}
-            onPress={() => {
-              setSetup(undefined);
-              setCode('');
-            }}
-          />
+          <LinkText title="Cancel setup" disabled={busy} onPress={clear} />
         </>
       );
     }

@@ -43,6 +43,7 @@ test.each([
   ['12025550123', '', 'US', '2025550123', ''],
   ['919876543210', '971501234567', 'IN', '9876543210', '+971501234567'],
   ['0501234567', '501234567', 'AE', '0501234567', '501234567'],
+  ['00971501234567', '+971 (0)55 987 6543', 'AE', '501234567', '559876543'],
 ])('the stored %s and "%s" are edited without their code', (phoneNo, whatsapp, code, ...shown) => {
   const split = splitNumbers({ phoneNo, whatsapp, phonecode: '' });
   expect([split.dialling.code, split.phoneNo, split.whatsapp]).toEqual([code, ...shown]);
