@@ -31,8 +31,8 @@ async function redeemOnce() {
 }
 
 test.each([
-  ...[0, 202, 404, 408, 429, 500, 503].map((status) => [status, 100]),
-  ...[400, 403, 409, 410, 422].map((status) => [status, 0]),
+  ...[0, 202, 403, 404, 408, 429, 500, 503].map((status) => [status, 100]),
+  ...[400, 409, 410, 422].map((status) => [status, 0]),
 ])('a purchase whose verification gets %i brings %i coins when the wallet is next opened', async (status, coins) => {
   const purchase = sell(world, await device.id(), 'coins_100');
   world.answerNext(VERIFY, { status });
