@@ -52,6 +52,8 @@ export function redeemPurchase(purchase: StorePurchase) {
       .catch((): CoinRedemption => 'unverifiable')
       .then((outcome) => {
         if (!key || outcome === 'signed-out' || outcome === 'unverifiable') redemptions.delete(key);
+        // Some iPhones go on listing what is finished: it brings nothing more, nor does it stand for the next purchase.
+        else redemptions.set(key, Promise.resolve('refused'));
         return outcome;
       });
   redemptions.set(key, redemption);
