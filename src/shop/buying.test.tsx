@@ -74,6 +74,13 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await late;
   await see('Total: AED 285.00');
 
+  kwame.add('Quick-Boil Kettle');
+  await act(() => shopCart.fetchCart());
+  for (const label of ['Delete', 'Delete', 'One less']) fireEvent.click(screen.getAllByLabelText(label)[1]);
+  fireEvent.click(screen.getByText('Checkout'));
+  await see('Total AED 290.00');
+  act(() => navigationRef.goBack());
+
   const release = world.hold('/api/cart/delete/*', { status: 500 });
   fireEvent.click(screen.getByLabelText('Delete'));
   fireEvent.click(screen.getByText('Checkout'));

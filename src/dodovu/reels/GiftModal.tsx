@@ -36,7 +36,8 @@ function GiftSheet({ onClose, onSendGift, onRecharge, sending = false }: Omit<Gi
     enabled: !!userId && !sending,
     gcTime: 0,
   });
-  const coins = wallet.data?.coins;
+  // What is left isn't known when that load fails, too.
+  const coins = wallet.error ? undefined : wallet.data?.coins;
 
   return (
     <Sheet

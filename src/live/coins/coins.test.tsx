@@ -9,7 +9,7 @@ import { answerAlert, pressWhenFree, see } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { sell, store } from '../../../localserver/live/store';
-import { redeemPurchase, setCoinsCreditedHandler, startBilling, stopBilling } from './purchases';
+import { buyCoins, redeemPurchase, setCoinsCreditedHandler, startBilling, stopBilling } from './purchases';
 
 const { world } = server;
 const [layla] = world.people;
@@ -31,8 +31,8 @@ async function redeemOnce() {
 }
 
 test.each([
-  ...[0, 202, 404, 408, 429, 500, 503].map((status) => [status, 100]),
-  ...[400, 403, 409, 410, 422].map((status) => [status, 0]),
+  ...[0, 202, 403, 404, 408, 429, 500, 503].map((status) => [status, 100]),
+  ...[400, 409, 410, 422].map((status) => [status, 0]),
 ])('a purchase whose verification gets %i brings %i coins when the wallet is next opened', async (status, coins) => {
   const purchase = sell(world, await device.id(), 'coins_100');
   world.answerNext(VERIFY, { status });
@@ -58,11 +58,17 @@ test.each([
 test('a purchase that the store reports several times is verified and announced once', async () => {
   const credits: unknown[] = [];
   setCoinsCreditedHandler((credit) => credits.push(credit));
-  sell(world, await device.id(), 'coins_550');
+  const sold = sell(world, await device.id(), 'coins_550');
   const [purchase] = await billing.unfinished();
   await Promise.all([redeemPurchase(purchase), startBilling()]);
   await redeemPurchase(purchase);
   expect(credits).toEqual([{ coinsAdded: 550, coins: 550 }]);
+
+  // Nor does it stand in the way of the next one.
+  sold.finished = false;
+  await buyCoins('coins_550');
+  await expect.poll(() => credits[1]).toEqual({ coinsAdded: 550, coins: 1100 });
+  sold.finished = true;
 });
 
 test('the wallet says nothing of a cancelled purchase, why one is refused, what a paid one brought and what is left', async () => {

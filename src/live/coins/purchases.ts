@@ -15,8 +15,8 @@ export interface CoinPackage {
 /** After "signed-out" and "unverifiable" the purchase stays unfinished at the store, for the next time. */
 export type CoinRedemption = 'credited' | 'refused' | 'signed-out' | 'unverifiable';
 
-/** Only these say for certain that a purchase is worth nothing. After any other answer it may have been paid. */
-const REFUSALS = [400, 403, 410, 422];
+/** Only these say for certain that a purchase is worth nothing: a 403, for one, is about the user. */
+const REFUSALS = [400, 410, 422];
 
 let onCredited: ((credit: CoinCredit) => void) | undefined;
 let stopListening: (() => void) | undefined;
@@ -52,6 +52,8 @@ export function redeemPurchase(purchase: StorePurchase) {
       .catch((): CoinRedemption => 'unverifiable')
       .then((outcome) => {
         if (!key || outcome === 'signed-out' || outcome === 'unverifiable') redemptions.delete(key);
+        // Some iPhones go on listing what is finished: it brings nothing more, nor does it stand for the next purchase.
+        else redemptions.set(key, Promise.resolve('refused'));
         return outcome;
       });
   redemptions.set(key, redemption);

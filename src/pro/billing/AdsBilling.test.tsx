@@ -42,11 +42,17 @@ test('the balance is the server’s, whatever becomes of a payment', async () =>
   // With the connection gone after the card was charged, the old balance isn't shown as if it were true.
   await pressWhenFree('AED 25.00');
   world.answerNext('/apis/ads/v2/billing/confirm', { status: 0 });
-  world.answerNext('/apis/ads/v2/billing', { status: 0 });
+  world.answerNext('/apis/ads/v2/billing', { status: 0, times: 2 });
   await enterCard();
   await answerAlert('Payment received');
   await press('Try again');
   await see('AED 37.50');
+
+  await pressWhenFree('AED 25.00');
+  world.answerNext('/apis/ads/v2/billing/confirm', { status: 429, body: { message: 'Too many requests' } });
+  await enterCard();
+  await answerAlert('Payment received');
+  await see('AED 62.50');
 
   await pressWhenFree('AED 25.00');
   world.answerNext('/apis/ads/v2/billing/confirm', { status: 409, body: { message: 'This payment was returned' } });

@@ -100,4 +100,9 @@ test('gifts beyond the balance are locked; without a balance the server decides'
   world.answerNext('/apis/reel/gift', { status: 0, afterwards: true });
   await press('Heart');
   await screen.findByLabelText('Your coins: 30');
+
+  world.answerNext('/apis/reel/gift', { status: 0, afterwards: true });
+  world.answerNext('/apis/monetisation/wallet', { status: 0 });
+  await press('Heart');
+  await screen.findByLabelText('Your coins: —');
 });
