@@ -69,16 +69,28 @@ const granted = (states: PermissionStatus[]) =>
 // Android answers a second request with "refused" while the first one is still on the screen.
 const ask = inTurn();
 
+/** Android lets the app ask for the precise location twice, ever. */
+let askedForPrecise = false;
+
 async function question(permission: Permission, explain?: () => Promise<boolean>) {
   if (permission === 'notifications')
     return granted([(await requestNotifications(['alert', 'badge', 'sound'])).status]);
+  if (permission === 'preciseLocation') {
+    // Whoever keeps to the rough one isn't asked again before the app's next start.
+    if (askedForPrecise && (await permissions.has('location'))) return true;
+    askedForPrecise = true;
+  }
   // Android gives the precise location only together with the rough one, which will do.
   const all = names[permission === 'preciseLocation' ? 'location' : permission];
-  if (all.length > 1 && !explain) return granted(Object.values(await requestMultiple(all)));
-  // Only a single name can be explained.
-  const allowed = granted([await request(all[all.length - 1], explain)]);
-  if (allowed && all.length > 1) await requestMultiple(all);
-  return allowed;
+  if (all.length === 1) return granted([await request(all[0], explain)]);
+  // Only a single name can be explained, and asked for alone the rough location comes without the choice.
+  let goOn = false;
+  const tell = async () => {
+    goOn = await explain!();
+    return false;
+  };
+  if (explain && !granted([await request(all[1], tell)]) && !goOn) return false;
+  return granted(Object.values(await requestMultiple(all)));
 }
 
 async function photosQuestion(): Promise<Access> {

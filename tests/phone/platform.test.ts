@@ -45,6 +45,25 @@ test('a phone without Google’s services finds where it is, too', async () => {
   expect(await read()).toMatchObject({ latitude: 24.5, longitude: 54.4, accuracy: 20 });
 });
 
+test('who keeps to the rough location is asked for the precise one only once', async () => {
+  const phone = await openApp({ headless: true, allowed: ['COARSE_LOCATION'], refused: ['FINE_LOCATION'] });
+  phone.ask('enter');
+  const ask = () => phone.run('fixtures/media', 'request', 'preciseLocation');
+  expect([await ask(), await ask()]).toEqual([true, true]);
+  expect(phone.called('permission question')).toEqual([['android.permission.ACCESS_FINE_LOCATION']]);
+});
+
+test('whoever has refused the location is told what an ad needs it for, and asked once', async () => {
+  const phone = await openApp({ refused: ['_LOCATION'] });
+  await phone.open('CreateAdsdetails', { id: '1' });
+  await phone.see('App needs access to your location');
+  const before = phone.called('permission question').length;
+  await phone.press('OK');
+  await phone.settle();
+  const both = ['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'];
+  expect(phone.called('permission question').slice(before)).toEqual([both]);
+});
+
 test('gestures, animations and zoom run', async () => {
   const phone = await openApp({ headless: true });
   await phone.draw('fixtures/gestures', 'Gestures');

@@ -22,8 +22,7 @@ export function useOwnPosition(onFound: (position: Fix) => unknown) {
 
   const { run: send, busy: sending } = useAction(
     async () => {
-      // The sheet has asked for the precise one when it opened.
-      const fresh = await getCurrentLocation({ exact: false });
+      const fresh = await getCurrentLocation();
       setSearch({ position: fresh });
       await onFound(fresh);
     },

@@ -50,7 +50,7 @@ export function useChosenTrack({ loop = false, libraryPath = false }: ChosenTrac
       setChosen(undefined);
     },
 
-    /** For when the music sheet closes, in which another track may have been listened to. */
+    /** For when a sheet closes, in which another track or the clip may have been listened to. */
     resume,
   };
 }

@@ -160,7 +160,10 @@ export function LibraryEditor({ guided = false, loop, musicFirst, address, isCli
           soundurl={track.choice}
           textoverlays={editor.texts}
           emojioverlays={editor.stickers.map(placeOf)}
-          onClose={() => setFinished(undefined)}
+          onClose={() => {
+            track.resume();
+            setFinished(undefined);
+          }}
         />
       ) : null}
     </CanvasEditor>

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, within } from '@testing-library/react';
 import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
@@ -98,6 +99,7 @@ test('a home’s address goes with its pin until one is searched for', async () 
   }
   const first = await place(() => undefined);
   expect(first).toMatch(/^\d+ Street/);
+  act(() => navigationRef.dispatch(StackActions.replace('CreateAdsdetails', { id: '1' })));
   expect(await place(move)).not.toBe(first);
   const searched = 'Al Majaz - Sharjah - United Arab Emirates';
   const search = () => type('Search location...', 'majaz').then(() => press(searched));

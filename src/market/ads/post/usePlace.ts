@@ -29,10 +29,8 @@ async function locate(onPoint: (point: Point) => void, onAddress: (address: stri
 }
 
 /** Where the ad is: what was chosen or stored, else where the phone is. */
-export function usePlace({ entries: { location, point }, change }: EntriesState) {
+export function usePlace({ entries: { location, point, named }, change }: EntriesState) {
   const [here, setHere] = useState<Point>();
-  /** Nobody has written the address: it is that of the phone or of the pin. */
-  const [followsPin, setFollowsPin] = useState(!location);
   const takeAddress = useEffectEvent((address: string) => {
     if (!location) change({ location: address });
   });
@@ -41,10 +39,8 @@ export function usePlace({ entries: { location, point }, change }: EntriesState)
   const { latitude, longitude } = point ?? here ?? DUBAI;
   return {
     place: { latitude, longitude, address: location },
-    followsPin,
-    choose({ address, ...picked }: PickedPlace, searched: boolean) {
-      if (searched) setFollowsPin(false);
-      change({ location: address, point: picked });
-    },
+    followsPin: !named,
+    choose: ({ address, ...picked }: PickedPlace, searched: boolean) =>
+      change({ location: address, point: picked, named: named || searched }),
   };
 }
