@@ -28,8 +28,7 @@ interface PlacePickerProps {
   pinTitle?: string;
   colors?: FormColors;
   onBack: () => void;
-  /** `searched`: its address was searched for. Otherwise it is that of the pin, or the one it started with. */
-  onConfirm: (place: PickedPlace, searched: boolean) => void;
+  onConfirm: (place: PickedPlace) => void;
 }
 
 /** A whole screen on which a place is searched for, or moved under the pin. */
@@ -71,7 +70,7 @@ export function PlacePicker({
 
   const confirm = useAction(async () => {
     const place = await settled();
-    if (place) onConfirm(place, searched);
+    if (place) onConfirm(place);
   });
 
   const header = (

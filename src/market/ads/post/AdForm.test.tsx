@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, within } from '@testing-library/react';
 import * as v from 'valibot';
 import { beforeEach, expect, test } from 'vitest';
@@ -84,26 +83,12 @@ test('a property ad is checked, made once, and saved over after going back', asy
   });
 });
 
-test('a home’s address goes with its pin until one is searched for', async () => {
+test('an ad that has no address yet takes the one under its pin', async () => {
   await openApp('CreateAdsdetails', { id: '1' });
-  async function place(put: () => unknown) {
-    await pressWhenFree('Change');
-    await put();
-    await pressWhenFree('Confirm Location');
-    await expect.poll(() => screen.queryByPlaceholderText('Search location...')).toBeNull();
-    return screen.getByText('Change').closest('[role=button]')!.previousElementSibling!.textContent;
-  }
-  function move() {
-    fireEvent.doubleClick(screen.getAllByLabelText('Map').at(-1)!, { clientX: 200, clientY: 100 });
-    return see('Fetching address...');
-  }
-  const first = await place(() => undefined);
-  expect(first).toMatch(/^\d+ Street/);
-  act(() => navigationRef.dispatch(StackActions.replace('CreateAdsdetails', { id: '1' })));
-  expect(await place(move)).not.toBe(first);
-  const searched = 'Al Majaz - Sharjah - United Arab Emirates';
-  const search = () => type('Search location...', 'majaz').then(() => press(searched));
-  expect(await place(search)).toBe(searched);
+  await see('Enter Location');
+  await pressWhenFree('Change');
+  await pressWhenFree('Confirm Location');
+  await see(/^\d+ Street/);
 });
 
 test.each([

@@ -25,8 +25,6 @@ export interface Entries extends Record<TextKey, string>, Record<ListKey, string
   readyDate: Date;
   /** Where `location` is, for the map. */
   point?: Point;
-  /** `location` was stored or searched for: the map's pin, moved by hand, doesn't change it. */
-  named: boolean;
 }
 
 export interface EntriesState {
@@ -51,7 +49,6 @@ export function entriesOf(ad: ListingAd | undefined, today: Date): Entries {
     furnished: furnishing(ad?.isFurnished ?? ad?.furnished),
     phoneShown: '',
     point: ad && pointOf(ad),
-    named: !!ad?.location,
     readyDate: Number.isNaN(ready.getTime()) ? today : ready,
   };
 }

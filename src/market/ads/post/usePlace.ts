@@ -29,7 +29,7 @@ async function locate(onPoint: (point: Point) => void, onAddress: (address: stri
 }
 
 /** Where the ad is: what was chosen or stored, else where the phone is. */
-export function usePlace({ entries: { location, point, named }, change }: EntriesState) {
+export function usePlace({ entries: { location, point }, change }: EntriesState) {
   const [here, setHere] = useState<Point>();
   const takeAddress = useEffectEvent((address: string) => {
     if (!location) change({ location: address });
@@ -39,8 +39,6 @@ export function usePlace({ entries: { location, point, named }, change }: Entrie
   const { latitude, longitude } = point ?? here ?? DUBAI;
   return {
     place: { latitude, longitude, address: location },
-    followsPin: !named,
-    choose: ({ address, ...picked }: PickedPlace, searched: boolean) =>
-      change({ location: address, point: picked, named: named || searched }),
+    choose: ({ address, ...picked }: PickedPlace) => change({ location: address, point: picked }),
   };
 }

@@ -14,7 +14,7 @@ import { Question } from './Question';
 const SPAN = 0.01;
 
 export function PlaceRow({ form }: { form: EntriesState }) {
-  const { place, followsPin, choose } = usePlace(form);
+  const { place, choose } = usePlace(form);
   const [picking, setPicking] = useState(false);
   const close = () => setPicking(false);
   return (
@@ -39,10 +39,10 @@ export function PlaceRow({ form }: { form: EntriesState }) {
             start={place}
             span={SPAN}
             country="ae"
-            followsPin={followsPin}
+            followsPin={!place.address}
             onBack={close}
-            onConfirm={(picked, searched) => {
-              choose(picked, searched);
+            onConfirm={(picked) => {
+              choose(picked);
               close();
             }}
           />
