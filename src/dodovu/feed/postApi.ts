@@ -19,15 +19,19 @@ export async function fetchPost(postId: string) {
   return post;
 }
 
+const OwnReaction = v.object({ myReaction: v.nullable(v.string()) });
+
 /** Gives back the tally after a reaction: the expected one where the server doesn't name its own. */
-export const tallyAfter = (react: () => Promise<Answer>, expected: PostReactions) =>
-  pressSwitch(
+export async function tallyAfter(react: () => Promise<Answer>, expected: PostReactions) {
+  const tally = await pressSwitch(
     async () => {
       const { data } = await accepted(react());
-      return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+      return (data as { data?: unknown } | null)?.data ?? data;
     },
-    ({ myReaction }) => myReaction !== expected.myReaction,
+    (answer) => v.is(OwnReaction, answer) && !answer.myReaction !== !expected.myReaction,
   );
+  return v.parse(v.fallback(Reactions, expected), tally);
+}
 
 export function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${postId}/react`;

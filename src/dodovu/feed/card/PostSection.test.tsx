@@ -139,6 +139,13 @@ test('after a lost answer the next press still does what it says', async () => {
     await expect.poll(() => !!screen.queryByText('You and 4 others')).toBe(!!kind);
     expect(reactions.get(layla._id)).toBe(kind);
   }
+
+  // An answer that leaves out what holds.
+  world.answerNext(path, { afterwards: true, spoil: () => ({ total: 5 }) });
+  await press('Like');
+  await expect.poll(() => callsTo(path)).toBe(7);
+  await expect.poll(() => screen.queryByText('You and 4 others')).toBeNull();
+  expect([callsTo(path), reactions.get(layla._id)]).toEqual([7, 'like']);
 });
 
 test.each([undefined, 500])('what the server answers (%s) after a sign-in change has no effect', async (status) => {
