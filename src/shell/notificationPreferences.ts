@@ -10,8 +10,8 @@ export type NotificationPreferences = Partial<Record<string, boolean>>;
 const Answered = v.object({ preferences: v.nullish(v.record(v.string(), maybe(v.boolean())), {}) });
 
 const PATH = '/apis/notification/preferences';
-const load = async (): Promise<NotificationPreferences> =>
-  v.parse(Answered, (await apiClient.get(PATH)).data).preferences;
+const load = async (signal: AbortSignal): Promise<NotificationPreferences> =>
+  v.parse(Answered, (await apiClient.get(PATH, { signal })).data).preferences;
 
 /** Everything is on until it is switched off, but for one. */
 export const isOn = (preferences: NotificationPreferences, key: string) => preferences[key] ?? key !== 'storyViews';

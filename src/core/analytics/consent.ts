@@ -13,8 +13,8 @@ export type Consent = v.InferOutput<typeof Consent>;
 const PATH = '/apis/profile/analytics/consent';
 
 /** None when it can't be read. */
-export async function getConsent(): Promise<Consent | undefined> {
-  const answer = await apiClient.get(PATH).catch(() => undefined);
+export async function getConsent(signal?: AbortSignal): Promise<Consent | undefined> {
+  const answer = await apiClient.get(PATH, { signal }).catch(() => undefined);
   const consent = v.safeParse(Consent, answer?.data);
   return consent.success ? consent.output : undefined;
 }

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
-import { accepted, type Answer, HttpError } from '#/core/net/http';
+import { accepted, type Answer, HttpError, WEB_PAGE } from '#/core/net/http';
 import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
@@ -19,25 +19,29 @@ export async function fetchPost(postId: string) {
   return post;
 }
 
+const OwnReaction = v.object({ myReaction: v.nullable(v.string()) });
+
 /** Gives back the tally after a reaction: the expected one where the server doesn't name its own. */
-export const tallyAfter = (react: () => Promise<Answer>, expected: PostReactions) =>
-  pressSwitch(
+export async function tallyAfter(react: () => Promise<Answer>, expected: PostReactions) {
+  const tally = await pressSwitch(
     async () => {
       const { data } = await accepted(react());
-      return v.parse(v.fallback(Reactions, expected), (data as { data?: unknown } | null)?.data ?? data);
+      return (data as { data?: unknown } | null)?.data ?? data;
     },
-    ({ myReaction }) => myReaction !== expected.myReaction,
+    (answer) => v.is(OwnReaction, answer) && !answer.myReaction !== !expected.myReaction,
   );
+  return v.parse(v.fallback(Reactions, expected), tally);
+}
 
 export function sendReaction(postId: string, userId: string, type: string, expected: PostReactions) {
   const path = apiPath`/apis/engagement/posts/${postId}/react`;
   return tallyAfter(() => apiClient.post(path, { userId, type }), expected);
 }
 
-/** The answer to a deletion. What was gone already is deleted. */
+/** The answer to a deletion. What was gone already is deleted, but only our own server can say so. */
 export const deleted = (call: Promise<Answer>) =>
   accepted(call).catch((error) => {
-    if (!(error instanceof HttpError && error.status === 404)) throw error;
+    if (!(error instanceof HttpError && error.status === 404 && error.data !== WEB_PAGE)) throw error;
   });
 
 export const hidePost = (postId: string, userId?: string) =>

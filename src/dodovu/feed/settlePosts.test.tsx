@@ -24,6 +24,11 @@ test('a post brings its newest counts to every card, but none from before what t
   // Liked on another phone.
   settlePosts('me')({ ...post, reactions: liked(7) });
   expect(shown()).toEqual([3, 5, liked(7), undefined]);
+  // An answer that leaves out whether the viewer likes it, and one after the like was taken back there.
+  settlePosts('me')(post);
+  expect(shown()[2]).toEqual(liked(7));
+  settlePosts('me')({ ...post, viewer: 'me' });
+  expect(shown()[2]).toEqual(post.reactions);
 
   const settle = settlePosts('me');
   changeCommentCount('me', post, 1);

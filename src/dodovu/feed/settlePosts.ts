@@ -7,9 +7,10 @@ const loaded = new WeakSet<PostReactions>();
 
 /** Not every answer has the viewer's own reaction in it, and one from before it lacks it, too. */
 function knowsViewer({ reactions, posttype, viewer }: DodovuPost, viewerId: string, held?: PostReactions) {
+  const isForViewer = viewer === viewerId;
   // An older reel is asked for its like when it is opened.
-  if (!held) return posttype !== 'Reel' || viewer === viewerId;
-  return held.myReaction === reactions?.myReaction || (loaded.has(held) && !!reactions?.myReaction);
+  if (!held) return posttype !== 'Reel' || isForViewer;
+  return held.myReaction === reactions?.myReaction || (loaded.has(held) && (isForViewer || !!reactions?.myReaction));
 }
 
 /**

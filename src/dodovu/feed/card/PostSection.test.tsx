@@ -139,6 +139,13 @@ test('after a lost answer the next press still does what it says', async () => {
     await expect.poll(() => !!screen.queryByText('You and 4 others')).toBe(!!kind);
     expect(reactions.get(layla._id)).toBe(kind);
   }
+
+  // An answer that leaves out what holds.
+  world.answerNext(path, { afterwards: true, spoil: () => ({ total: 5 }) });
+  await press('Like');
+  await expect.poll(() => callsTo(path)).toBe(7);
+  await expect.poll(() => screen.queryByText('You and 4 others')).toBeNull();
+  expect([callsTo(path), reactions.get(layla._id)]).toEqual([7, 'like']);
 });
 
 test.each([undefined, 500])('what the server answers (%s) after a sign-in change has no effect', async (status) => {
@@ -232,12 +239,18 @@ test('a deleted post is gone once the server agrees', async () => {
   expect(await screen.findByText('Not today')).toBeTruthy();
   expect(screen.getByText('Hello')).toBeTruthy();
 
-  // Deleted, and only the answer lost.
-  world.answerNext(path, { status: 0, afterwards: true });
-  await choose('Delete post');
-  await press('Delete');
-  await expect.poll(() => callsTo(path)).toBe(2);
-  await screen.findByText('Hello');
+  // A gateway's answer; then the post is deleted, and only the answer lost.
+  for (const answer of [
+    { status: 404, page: '<h1>Not found</h1>' },
+    { status: 0, afterwards: true },
+  ]) {
+    const calls = callsTo(path);
+    world.answerNext(path, answer);
+    await choose('Delete post');
+    await press('Delete');
+    await expect.poll(() => callsTo(path)).toBe(calls + 1);
+    await screen.findByText('Hello');
+  }
   await choose('Delete post');
   await press('Delete');
   await expect.poll(() => told.mock.calls).toEqual([[post._id]]);

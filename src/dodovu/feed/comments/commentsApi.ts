@@ -24,8 +24,8 @@ export async function sendComment(postId: string, comment: { userId: string; mes
 export function switchLike(postId: string, commentId: string, userId: string, liked: boolean) {
   const path = apiPath`/apis/engagement/posts/${postId}/comments/${commentId}/like`;
   return pressSwitch(
-    async () => v.parse(v.fallback(CommentLikes, { liked }), (await accepted(apiClient.post(path, { userId }))).data),
-    (answer) => answer.likes !== undefined && answer.liked !== liked,
+    async () => v.parse(CommentLikes, (await accepted(apiClient.post(path, { userId }))).data),
+    (answer) => answer.liked === !liked,
   );
 }
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { flag, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
+import { flag, group, id, maybe, maybeNumber, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import { Person, personName } from '../records';
 
 const Comment = v.object({
@@ -31,4 +31,4 @@ export const PostComment: v.GenericSchema<unknown, PostComment> = v.object({
 });
 
 /** A comment's likes after the viewer's press. */
-export const CommentLikes = v.object({ likes: maybeNumber, liked: flag });
+export const CommentLikes = group({ likes: maybeNumber, liked: maybe(v.boolean()) });

@@ -40,7 +40,7 @@ export function useComments({ postId, viewerId, onAdded, onDeleted }: CommentsOp
     show(toggledLike(comment));
     try {
       const answer = await switchLike(postId, _id, viewerId, !isLiked);
-      if (answer.likes !== undefined) show({ likes: answer.likes, isLiked: answer.liked });
+      if (answer.likes !== undefined) show({ likes: answer.likes, isLiked: !!answer.liked });
     } catch (error) {
       show({ isLiked, likes });
       toastFailure(error, 'Could not like that comment');

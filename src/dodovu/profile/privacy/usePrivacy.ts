@@ -54,8 +54,8 @@ export function usePrivacy() {
 export function useAnalyticsConsent() {
   const { settings, save } = useInstantSaves({
     name: ['shares analytics'],
-    async load() {
-      const consent = await getConsent();
+    async load(signal) {
+      const consent = await getConsent(signal);
       if (!consent) throw new Error('The consent is not known');
       return !consent.optOut;
     },
