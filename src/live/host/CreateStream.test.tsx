@@ -130,6 +130,13 @@ test('after a break in the network the host is back in the room before speaking,
   const entering = ['create-live-room', 'join-live-room', 'join-live-room'];
   await waitFor(() => expect(sent()).toEqual([...entering, 'send-live-message']));
   expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
+
+  // A phone that has slept finds the break only by what is said.
+  await type('Say something...', 'And now?');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  await tap('Send');
+  vi.useRealTimers();
+  await waitFor(() => expect(sent().slice(4)).toEqual(['join-live-room', 'send-live-message']));
 });
 
 test.each([
