@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { registerPushToken } from '#/core/push/registerPushToken';
 import { dropLeftToken } from '#/core/push/unregisterPushToken';
 import { endSession } from '#/core/session/endSession';
 import { notifySessionChanged } from '#/core/session/interactions';
@@ -64,6 +65,18 @@ test.each([
   await endSession();
   await dropLeftToken();
   expect(await storage.get('fcmtoken')).toBe(left);
+});
+
+test('who comes back to the app while it logs them out isn’t registered for pushes again', async () => {
+  const release = world.hold('/apis/notification/unregister-token');
+  const ended = endSession();
+  await expect.poll(() => world.switches).toEqual([]);
+  const registered = registerPushToken();
+  await dropLeftToken();
+  release();
+  await ended;
+  expect(await registered).toBe(false);
+  expect(world.callsTo('/apis/notification/register-token')).toEqual([]);
 });
 
 test('whoever has tokens that can’t be read can still log out', async () => {

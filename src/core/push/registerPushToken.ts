@@ -1,4 +1,5 @@
 import { apiClient } from '#/core/net/apiClient';
+import { sessionEnd } from '#/core/session/endSession';
 import { storage } from '#/core/storage';
 import { push } from '#/platform/push';
 import { dropLeftToken, pushOwner } from './unregisterPushToken';
@@ -6,6 +7,8 @@ import { dropLeftToken, pushOwner } from './unregisterPushToken';
 /** Tells the server, once for each user and token, where to reach the signed-in user. True when it knows. */
 export async function registerPushToken(given?: string) {
   try {
+    // Their messages would go on coming to a phone that is no longer theirs.
+    await sessionEnd();
     const userId = await pushOwner();
     if (!userId || !(await storage.get('token'))) return false;
     await dropLeftToken();

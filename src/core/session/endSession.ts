@@ -37,6 +37,9 @@ async function end() {
   dropLeftToken().catch(() => undefined);
 }
 
+/** There while the user is leaving: for what would still be done in their name. */
+export const sessionEnd = () => running;
+
 /** Ends the session on this phone and shows the log-in screen. Everybody who asks meanwhile shares the one run. */
 export function endSession() {
   running ??= end().finally(() => {

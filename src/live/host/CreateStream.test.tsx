@@ -1,5 +1,5 @@
 import type { Duplex } from 'node:stream';
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
@@ -130,14 +130,25 @@ test('after a break in the network the host is back in the room before speaking,
   const entering = ['create-live-room', 'join-live-room', 'join-live-room'];
   await waitFor(() => expect(sent()).toEqual([...entering, 'send-live-message']));
   expect([stream.status, isIn(stream, layla._id)]).toEqual(['live', true]);
+
+  // A phone that has slept finds the break only by what is said.
+  await type('Say something...', 'And now?');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 });
+  await tap('Send');
+  vi.useRealTimers();
+  await waitFor(() => expect(sent().slice(4)).toEqual(['join-live-room', 'send-live-message']));
 });
 
-test('a replay that was left before it was ready is decided on before the next live', async () => {
+test.each([
+  ['left before it was ready', () => tap('Decide later')],
+  ['in sight when the app ended', () => (cleanup(), openScreen('HomeDodovu'))],
+])('a replay that was %s is decided on before the next live', async (_, leave) => {
   const { stream } = await goLive();
   waits(world).forReplay = Infinity;
   await tap('Close');
   await answerAlert('End live?', 'End live');
-  await tap('Decide later');
+  await see('Decide later');
+  await leave();
   await waitFor(() => expect(currentScreen()).toBe('HomeDodovu'));
   waits(world).forReplay = 0;
   // This press was meant for what stood there before.
@@ -146,7 +157,7 @@ test('a replay that was left before it was ready is decided on before the next l
   await tap('Delete live');
   vi.useRealTimers();
   await rest();
-  world.answerNext(`/apis/live/streams/${stream._id}/recording/save`, { status: 0, afterwards: true });
+  world.answerNext(`/apis/live/streams/${stream._id}/recording/save`, { status: 504, afterwards: true });
   await tap('Save to profile');
   await see('Saved to your profile');
   await see('Start Streaming');

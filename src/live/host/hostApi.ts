@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { accepted } from '#/core/net/http';
+import { accepted, HttpError } from '#/core/net/http';
 import { flag, group, maybe, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import { streamPath } from '../room/liveApi';
-import { LiveInvitee, LiveRecording, LiveSummary, type OwnStream } from './records';
+import { LiveInvitee, LiveRecording, LiveSummary, noRecording, type OwnStream } from './records';
 
 const Created = group({
   success: flag,
@@ -46,6 +46,13 @@ export async function fetchRecording(streamId: string) {
   const { data } = await apiClient.get(recordingPath(streamId));
   return v.parse(group({ recording: maybe(LiveRecording) }), data).recording;
 }
+
+/** The same where it may be gone: the server then needn't know of it any more. */
+export const fetchRecordingLeft = (streamId: string) =>
+  fetchRecording(streamId).catch((error) => {
+    if (error instanceof HttpError && error.status === 404) return noRecording;
+    throw error;
+  });
 
 export const saveRecording = (streamId: string, caption: string) =>
   accepted(apiClient.post(`${recordingPath(streamId)}/save`, { caption: caption.trim() || undefined }));

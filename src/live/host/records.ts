@@ -9,6 +9,7 @@ export type LiveInvitee = v.InferOutput<typeof LiveInvitee>;
 
 export const LiveRecording = v.object({ status: text, thumbnail: text, durationSeconds: number });
 export type LiveRecording = v.InferOutput<typeof LiveRecording>;
+export const noRecording: LiveRecording = { status: 'none', thumbnail: '', durationSeconds: 0 };
 
 /** A stream that the server has created. */
 export interface OwnStream {

@@ -1,9 +1,8 @@
 import * as v from 'valibot';
-import { HttpError } from '#/core/net/http';
 import { id } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
-import { fetchRecording } from './hostApi';
+import { fetchRecordingLeft } from './hostApi';
 import { LiveSummary } from './records';
 import { isPreparing } from './replay';
 
@@ -18,7 +17,6 @@ async function stored() {
   return live.success ? live.output : undefined;
 }
 
-/** For a host who leaves before the replay is ready. */
 export const keepUndecided = async (live: EndedLive) => storage.set(await keyOf(), JSON.stringify(live));
 
 /** Its replay was saved or deleted, or is gone. */
@@ -26,21 +24,11 @@ export async function forgetUndecided(streamId: string) {
   if ((await stored())?.streamId === streamId) await storage.set(await keyOf(), '');
 }
 
-async function statusOf(streamId: string) {
-  try {
-    const recording = await fetchRecording(streamId);
-    return recording ? recording.status : 'processing';
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return 'none';
-    throw error;
-  }
-}
-
 /** Gives that live when its replay is ready and it is `wanted` then: each time, until the host has decided. */
 export async function takeUndecided(wanted: () => boolean) {
   const live = await stored();
   if (!live) return undefined;
-  const status = await statusOf(live.streamId);
+  const { status = 'processing' } = (await fetchRecordingLeft(live.streamId)) ?? {};
   if (status === 'ready') return wanted() ? live : undefined;
   if (!isPreparing(status)) await forgetUndecided(live.streamId);
   return undefined;

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { serverMessage } from '#/core/net/errors';
-import { HttpError } from '#/core/net/http';
+import { isRefusal } from '#/core/net/http';
 import { toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
-import { deleteRecording, fetchRecording, saveRecording } from './hostApi';
+import { deleteRecording, fetchRecording, fetchRecordingLeft, saveRecording } from './hostApi';
 import type { LiveRecording } from './records';
 import { pollRecording } from './replay';
 import { forgetUndecided } from './undecided';
@@ -43,9 +43,11 @@ export function useReplay(streamId: string | undefined, onDone: () => void) {
       () => finish(decision),
       async (failure) => {
         // Only the answer may have been lost: the server then has nothing left to decide on, and refuses a second try.
-        const lost = failure instanceof HttpError && !failure.status ? decision : unanswered;
-        const left = lost && (await fetchRecording(streamId).catch(() => undefined));
+        const lost = isRefusal(failure) ? unanswered : decision;
+        const left = await fetchRecordingLeft(streamId).catch(() => undefined);
         if (lost && left?.status === 'none') return finish(lost);
+        // What is gone for another reason can't be decided on, and must not hold the host up.
+        if (left) setRecording(left);
         setUnanswered(lost);
         setError(serverMessage(failure, failed));
       },
