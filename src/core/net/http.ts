@@ -110,3 +110,9 @@ export async function accepted(call: Promise<Answer>) {
   if (refuses(answer.data)) throw new HttpError('Something went wrong', answer.status, answer.data);
   return answer;
 }
+
+/** The same for a deletion. What was gone already is deleted, but only our own server can say so. */
+export const deleted = (call: Promise<Answer>) =>
+  accepted(call).catch((error) => {
+    if (!(error instanceof HttpError && error.status === 404 && error.data !== WEB_PAGE)) throw error;
+  });

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { messageOf } from '#/core/net/errors';
-import { accepted, type Answer, HttpError, WEB_PAGE } from '#/core/net/http';
+import { accepted, type Answer, deleted, HttpError } from '#/core/net/http';
 import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
@@ -37,12 +37,6 @@ export function sendReaction(postId: string, userId: string, type: string, expec
   const path = apiPath`/apis/engagement/posts/${postId}/react`;
   return tallyAfter(() => apiClient.post(path, { userId, type }), expected);
 }
-
-/** The answer to a deletion. What was gone already is deleted, but only our own server can say so. */
-export const deleted = (call: Promise<Answer>) =>
-  accepted(call).catch((error) => {
-    if (!(error instanceof HttpError && error.status === 404 && error.data !== WEB_PAGE)) throw error;
-  });
 
 export const hidePost = (postId: string, userId?: string) =>
   accepted(apiClient.post('/apis/safety/hide-post', { userId, postId }));

@@ -1,10 +1,9 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
-import { accepted } from '#/core/net/http';
+import { accepted, deleted } from '#/core/net/http';
 import { pressSwitch } from '#/core/net/pressSwitch';
 import { maybe, rowsOf } from '#/core/net/schemas';
-import { deleted } from '../postApi';
 import { CommentLikes, PostComment } from './records';
 
 /** The newest threads of a post, each with its latest replies. There are no further pages. */

@@ -4,9 +4,8 @@ import { isAddress } from '#/core/media/mediaUrl';
 import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
 import { formParts } from '#/core/net/formParts';
-import { accepted } from '#/core/net/http';
+import { accepted, deleted } from '#/core/net/http';
 import { id, number, rowsOf } from '#/core/net/schemas';
-import { deleted } from '#/dodovu/feed/postApi';
 import type { LocalFile } from '#/platform/filePart';
 
 // A picture is known by its file name.

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react';
 import * as v from 'valibot';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { device } from '#/platform/device';
@@ -83,10 +83,20 @@ test('a property ad is checked, made once, and saved over after going back', asy
   });
 });
 
-test('an ad that has no address yet takes the one under its pin', async () => {
+test('an ad that has no address yet takes the one under its pin, also when the phone’s own comes meanwhile', async () => {
+  let tellPosition!: (position: object) => void;
+  const getCurrentPosition = (tell: typeof tellPosition) => (tellPosition = tell);
+  const geolocation = { getCurrentPosition, watchPosition() {}, clearWatch() {} };
+  Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });
+  onTestFinished(() => void Reflect.deleteProperty(navigator, 'geolocation'));
   await openApp('CreateAdsdetails', { id: '1' });
   await see('Enter Location');
   await pressWhenFree('Change');
+  const { textContent: before } = await see(/^\d+ Street/);
+  tellPosition({ coords: { latitude: 25.3239, longitude: 55.3847, accuracy: 20 } });
+  await screen.findByText('Al Majaz - Sharjah - United Arab Emirates');
+  fireEvent.doubleClick(screen.getAllByLabelText('Map').at(-1)!, { clientX: 200, clientY: 100 });
+  await expect.poll(() => screen.queryByText(before!)).toBeNull();
   await pressWhenFree('Confirm Location');
   await see(/^\d+ Street/);
 });

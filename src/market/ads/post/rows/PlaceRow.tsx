@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { PickedPlace } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button } from '#/ui/form/Button';
 import { MapView } from '#/ui/MapView';
@@ -15,8 +16,9 @@ const SPAN = 0.01;
 
 export function PlaceRow({ form }: { form: EntriesState }) {
   const { place, choose } = usePlace(form);
-  const [picking, setPicking] = useState(false);
-  const close = () => setPicking(false);
+  // As it was when the map was opened: the phone's own address may come while the user moves the pin.
+  const [start, setStart] = useState<PickedPlace>();
+  const close = () => setStart(undefined);
   return (
     <Question heading="Location">
       <View style={styles.card}>
@@ -29,17 +31,17 @@ export function PlaceRow({ form }: { form: EntriesState }) {
           ) : (
             <Text style={[styles.address, styles.none]}>Enter Location</Text>
           )}
-          <Button compact variant="soft" title="Change" onPress={() => setPicking(true)} />
+          <Button compact variant="soft" title="Change" onPress={() => setStart(place)} />
         </View>
         <MapView still center={place} span={SPAN} marker={place} style={styles.map} />
       </View>
-      {picking ? (
+      {start ? (
         <Overlay onBack={close}>
           <PlacePicker
-            start={place}
+            start={start}
             span={SPAN}
             country="ae"
-            followsPin={!place.address}
+            followsPin={!start.address}
             onBack={close}
             onConfirm={(picked) => {
               choose(picked);
