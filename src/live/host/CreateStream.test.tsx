@@ -157,7 +157,11 @@ test.each([
   await tap('Delete live');
   vi.useRealTimers();
   await rest();
-  world.answerNext(`/apis/live/streams/${stream._id}/recording/save`, { status: 504, afterwards: true });
+  const saving = `/apis/live/streams/${stream._id}/recording/save`;
+  world.answerNext(saving, { status: 500 });
+  await tap('Save to profile');
+  await see('Decide later');
+  world.answerNext(saving, { status: 504, afterwards: true });
   await tap('Save to profile');
   await see('Saved to your profile');
   await see('Start Streaming');
