@@ -1,6 +1,6 @@
 import { links } from '#/platform/links';
-import { latinDigits, plainDigits } from './digits';
-import { asUaeMobile } from './mobileNumber';
+import { plainDigits } from './digits';
+import { asUaeMobile, dialled } from './mobileNumber';
 import { toast } from './tell';
 
 const isWeb = (address: string) => /^https?:\/\/[^\s/]/i.test(address.trim());
@@ -12,15 +12,6 @@ export const mailTo = (address: string, subject?: string) =>
   links.open(
     `mailto:${encodeURIComponent(address).replace('%40', '@')}${subject ? `?subject=${encodeURIComponent(subject)}` : ''}`,
   );
-
-/** The digits of a number, whatever it was written with, and its "+", for which "00" may stand. */
-export const dialled = (written: string) =>
-  latinDigits(written)
-    // This zero is for calls at home, as is any behind the Emirates' code.
-    .replace(/(\d[\s-]*)\(0\)/, '$1')
-    .replace(/[^\d+]/g, '')
-    .replace(/^00/, '+')
-    .replace(/^(\+?971)0/, '$1');
 
 /** A mobile number of the Emirates may lack its zero. */
 const reachable = (written: string) => asUaeMobile(dialled(written)) ?? dialled(written);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { inTurn } from '#/platform/inTurn';
+import { noteAsker } from './net/direct';
 import { DroppedError } from './net/http';
-import { useKnownUser } from './session/storedUser';
 import { type ServerDataOptions, useServerData } from './useServerData';
 
 type Change<Data> = (now: Data) => Data;
@@ -25,10 +25,10 @@ export function useInstantSaves<Data>({ load, ...options }: ServerDataOptions<Da
   const held = useServerData({ ...options, load: (signal) => queueOf(name)(() => load(signal)) });
 
   function save(change: Change<Data>, send: () => Promise<Change<Data>>, onFail: (error: unknown) => void) {
-    const asker = useKnownUser.getState().user?._id;
+    const isAsker = noteAsker();
     setWanted((all) => [...all, change]);
     void queueOf(name)(async () => {
-      if (useKnownUser.getState().user?._id !== asker) throw new DroppedError('Another user has signed in');
+      if (!(await isAsker())) throw new DroppedError('Session changed');
       return send();
     })
       .then((answer) => held.change((now) => answer(change(now))), onFail)

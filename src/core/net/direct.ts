@@ -1,5 +1,6 @@
 import { BASE_URL } from '#/core/config';
-import { useKnownUser } from '#/core/session/storedUser';
+import { interactionGeneration } from '#/core/session/interactions';
+import { currentUserId, useKnownUser } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { keepAwake } from '#/platform/awake';
 import { backgroundTime } from '#/platform/backgroundTime';
@@ -25,6 +26,13 @@ export function forAsker<Result>(work: Promise<Result>) {
     const now = useKnownUser.getState().user?._id;
     if (asker && now && now !== asker) throw new DroppedError('Another user has signed in');
   });
+}
+
+/** Gives the question whether who asks now is still signed in. "session-changed" also comes when they save their profile. */
+export function noteAsker() {
+  const generation = interactionGeneration();
+  const asker = useKnownUser.getState().user?._id;
+  return async () => generation === interactionGeneration() || (!!asker && asker === (await currentUserId()));
 }
 
 /** A phone that locks itself would break an upload off, and an iPhone also when the app is left. */

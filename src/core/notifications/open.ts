@@ -86,13 +86,17 @@ export async function openLiveStream(streamId: string, me: string, signal?: Abor
 }
 
 /** Shows the call that rings. False when it rings no more. */
-async function openIncomingCall({ actor, callId: pressed }: NotificationEvent, autoAnswer: boolean) {
+async function openIncomingCall(
+  { actor, callId: pressed }: NotificationEvent,
+  autoAnswer: boolean,
+  signal?: AbortSignal,
+) {
   const open = openCall();
   if (open && (!autoAnswer || !pressed || pressed === open.callId))
     return backToCall(autoAnswer ? { autoAnswer } : undefined);
   // "Answer" means the new call, not the one that is on.
   if (open && !(await mayTakeEngine())) return true;
-  const call = await fetchActiveCall().catch(stopIfDropped);
+  const call = await fetchActiveCall(signal).catch(stopIfDropped);
   if (call?.status !== 'ringing' || (actor?._id && actor._id !== call.caller?._id)) {
     secureScreen.showOverLock(false);
     return false;
@@ -134,7 +138,7 @@ export async function openNotification(event: NotificationEvent, me: string, { a
   const { type, streamId, actor, postId } = event;
   if (['live_started', 'live_watch_invite', 'live_link'].includes(type) && (await openLiveStream(streamId, me, signal)))
     return;
-  if (type === 'call_incoming' && ((await openIncomingCall(event, !!answer)) || signal?.aborted)) return;
+  if (type === 'call_incoming' && (await openIncomingCall(event, !!answer, signal))) return;
   if (type === 'call_ongoing') return void backToCall();
   const destination = notificationDestination(event, me);
   if (['story_view', 'mention_story', 'story_response'].includes(type) && destination.name === 'PostDetail')

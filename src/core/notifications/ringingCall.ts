@@ -41,8 +41,8 @@ export async function stopRinging({ callId = '' }: PushData) {
 }
 
 /** The user's call, as the server knows it: ringing, or answered somewhere. None only where it says so. */
-export async function fetchActiveCall() {
-  const { data } = await apiClient.get('/apis/messaging/calls/active');
+export async function fetchActiveCall(signal?: AbortSignal) {
+  const { data } = await apiClient.get('/apis/messaging/calls/active', { signal });
   return v.is(NoCall, data) ? undefined : v.parse(Active, data).call;
 }
 

@@ -16,10 +16,10 @@ const inCategory: Record<Category, (row: Conversation) => boolean> = {
 export const nameOf = ({ type, group, partner }: ChatInfo) =>
   (type === 'group' ? group?.groupName : partner ? partner.name : t('Deleted user')) ?? '';
 
-export const nameHas = (name: string, search: string) => foldName(name).includes(foldName(search));
-
-export const narrow = (rows: Conversation[], search: string, category: Category) =>
-  rows.filter((row) => inCategory[category](row) && nameHas(nameOf(row), search));
+export function narrow(rows: Conversation[], search: string, category: Category) {
+  const wanted = foldName(search);
+  return rows.filter((row) => inCategory[category](row) && (!wanted || foldName(nameOf(row)).includes(wanted)));
+}
 
 const changedAt = ({ updatedAt }: Conversation) => Date.parse(updatedAt) || 0;
 

@@ -15,7 +15,6 @@ import { Sheet } from '#/ui/Sheet';
 /** An address book is used abroad as well: here a landline of the Emirates gets its calling code, too. */
 function wholeNumber(chosen: Country, typed: string) {
   const digits = plainDigits(typed);
-  if (digits.startsWith('00')) return `+${digits.slice(2)}`;
   // The form opens on +1, and no number there begins with a zero: this one was typed as people here dial it.
   const country = chosen.callingCode === '1' && digits.startsWith('0') ? UAE : chosen;
   const isLandline = country.callingCode === UAE.callingCode && !typed.includes('+') && /^[234679]\d{7}$/.test(digits);

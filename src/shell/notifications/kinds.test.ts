@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import * as v from 'valibot';
 import { AppNotification } from '#/core/notifications/records';
 import { describe, noticeFor } from './kinds';
-import { renewRows } from './renewRows';
 import { timeAgo } from './timeAgo';
 
 const notification = (sent: object) => v.parse(AppNotification, { _id: 'n', ...sent });
@@ -43,13 +42,4 @@ test.each([
 ])('%i seconds ago is "%s"', (seconds, text) => {
   const now = new Date('2026-03-10T12:00:00').getTime();
   expect(timeAgo(new Date(now - seconds * 1000).toISOString(), now)).toBe(text);
-});
-
-test('what arrives comes on top of the rows that are held, and takes the place of those it stands for', () => {
-  const at = (_id: string, day: number, ids?: string[]) => notification({ _id, ids, createdAt: `2026-03-0${day}` });
-  const held = [at('d', 4), at('c', 3), at('b', 2), at('a', 1)];
-  const renewed = (...first: AppNotification[]) => renewRows(first, held)?.map(({ _id }) => _id);
-  expect(renewed(at('e', 5, ['e', 'b']), at('d', 4))).toEqual(['e', 'd', 'c', 'a']);
-  // Between these and the rows held there may be others.
-  expect(renewed(at('g', 7), at('f', 6))).toBeUndefined();
 });

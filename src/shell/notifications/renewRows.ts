@@ -1,12 +1,12 @@
 import type { AppNotification } from '#/core/notifications/records';
+import { renewTop } from '#/core/usePagedList';
 
-/**
- * The first page loaded anew, in place of what it covers; older rows stay. Nothing when all that was held is older: so much
- * has arrived that there may be more below the page.
- */
+/** As `renewTop`: a row also takes the place of others that it stands for by now. */
 export function renewRows(first: AppNotification[], held: AppNotification[]) {
-  const covered = new Set(first.flatMap(({ _id, ids }) => [_id, ...ids]));
-  const oldest = first.at(-1)?.createdAt ?? '';
-  const older = held.filter(({ createdAt }) => createdAt < oldest);
-  return older.length < held.length ? [...first, ...older.filter(({ _id }) => !covered.has(_id))] : undefined;
+  const replaced = new Set(first.flatMap(({ _id, ids }) => ids.filter((one) => one !== _id)));
+  return renewTop(
+    first,
+    held.filter(({ _id }) => !replaced.has(_id)),
+    ({ _id }) => _id,
+  );
 }

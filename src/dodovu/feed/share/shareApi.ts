@@ -1,7 +1,8 @@
 import * as v from 'valibot';
 import { BASE_URL } from '#/core/config';
-import { apiClient, noteAsker } from '#/core/net/apiClient';
+import { apiClient } from '#/core/net/apiClient';
 import { apiPath } from '#/core/net/apiPath';
+import { noteAsker } from '#/core/net/direct';
 import { DroppedError } from '#/core/net/http';
 import { id, maybe, maybeNumber, maybeText, rowsOf } from '#/core/net/schemas';
 import { Person } from '../records';

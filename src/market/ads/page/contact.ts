@@ -1,6 +1,7 @@
 import { BASE_URL, SHARE_URL } from '#/core/config';
 import { plainDigits } from '#/core/digits';
-import { dialled, share } from '#/core/links';
+import { share } from '#/core/links';
+import { dialled } from '#/core/mobileNumber';
 import { t } from '#/i18n/t';
 import type { ListingAd, SellerInfo } from '../records';
 

@@ -8,7 +8,7 @@ import type { ListingAd } from '../records';
 export function joinNumber(dialling: Country, typed: string) {
   const digits = plainDigits(typed);
   if (!digits || !dialling.callingCode) return digits;
-  const number = callNumber(fullNumber(dialling, latinDigits(typed).replace(/^\s*00/, '+')));
+  const number = callNumber(fullNumber(dialling, typed));
   if (number.startsWith('+')) return plainDigits(number);
   // Landlines can be called from abroad, "800 1234" can't.
   return number.length < 8 ? number : dialling.callingCode + number.replace(/^0/, '');
