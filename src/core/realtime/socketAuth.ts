@@ -49,7 +49,7 @@ export function attachAuthRecovery(socket: Socket) {
   const startAnew = () => {
     recovering = false;
   };
-  socket.on('connect', startAnew).on('disconnect', startAnew);
+  socket.on('disconnect', startAnew);
   socket.on('connect_error', ({ message }) => {
     if (!message?.startsWith('unauthorized')) return startAnew();
     if (recovering) return;

@@ -57,7 +57,8 @@ export function useWallet() {
     owner: wallet.data,
     loading: !!userId && wallet.status === 'loading',
     products: offer.data?.products ?? [],
-    note: offer.status === 'failed' ? 'Could not load coin packages.' : offer.data?.note,
+    // While it is asked again nothing is said: a press that brings the same words would seem to have done nothing.
+    note: offer.fetching ? undefined : offer.status === 'failed' ? 'Could not load coin packages.' : offer.data?.note,
     loadPackages: offer.reload,
     selected,
     select,

@@ -8,7 +8,7 @@ import { deleteMessage, type DeleteScope } from './actionsApi';
 /** The outbox gets no server id, and an acknowledgement can be lost. */
 async function findOnServer(chat: Chat, clientId: string) {
   const { conversationId } = await lookUpConversation(chat);
-  const { messages } = conversationId ? await loadHistory(conversationId, { limit: 100 }) : { messages: [] };
+  const { messages } = await loadHistory(conversationId, { limit: 100 });
   return messages.find((one) => one.msgByUserId === chat.me && one.clientMessageId === clientId)?._id;
 }
 

@@ -22,8 +22,9 @@ export const setTimer = (conversationId: string, seconds: number) =>
 
 const Messages = v.object({ messages: rowsOf(ServerChatMessage), hasMore: flag });
 
-/** Page 1 is the newest. */
-export async function loadHistory(conversationId: string, params: { page?: number; limit: number }) {
+/** Page 1 is the newest. Nobody has written yet where there is no conversation. */
+export async function loadHistory(conversationId: string | undefined, params: { page?: number; limit: number }) {
+  if (!conversationId) return v.parse(Messages, {});
   const { data } = await apiClient.get(apiPath`/apis/messaging/conversations/${conversationId}/messages`, { params });
   return v.parse(Messages, data);
 }

@@ -10,8 +10,7 @@ export function applyReceipts(chat: Chat, kind: 'delivered' | 'seen', ids: strin
 }
 
 async function receiptsInHistory(chat: Chat, history: History) {
-  const id = await history.conversation();
-  const { messages } = id ? await loadHistory(id, { limit: 100 }) : { messages: [] };
+  const { messages } = await loadHistory(await history.conversation(), { limit: 100 });
   const own = messages.filter((message) => message.msgByUserId === chat.me);
   return {
     delivered: own.filter((message) => message.deliveredTo.length).map(({ _id }) => _id),
