@@ -15,14 +15,7 @@ export const Field = (props: ComponentProps<typeof AnyField>) => (
 
 /** For an address, or whatever else an account is known by. */
 export const EmailField = (props: ComponentProps<typeof Field>) => (
-  <Field
-    keyboardType="email-address"
-    autoCapitalize="none"
-    autoCorrect={false}
-    autoComplete="email"
-    returnKeyType="next"
-    {...props}
-  />
+  <Field keyboardType="email-address" autoComplete="email" returnKeyType="next" {...props} />
 );
 
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => (

@@ -6,6 +6,20 @@ import { IconButton } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
+// A phone's dictionary knows no addresses and few of the names here: "Saeed" would become "Saved".
+const address = { autoCapitalize: 'none', autoCorrect: false } as const;
+const name = { autoCapitalize: 'words', autoCorrect: false } as const;
+
+/** How a phone helps with what a field is for. */
+const habits: { [use in NonNullable<TextInputProps['autoComplete']>]?: TextInputProps } = {
+  username: address,
+  email: address,
+  name,
+  'given-name': name,
+  'additional-name': name,
+  'family-name': name,
+};
+
 interface FieldProps extends TextInputProps {
   label: string;
   error?: string;
@@ -53,7 +67,7 @@ export function Field({
             placeholderTextColor={colors.hint}
             // An iPhone scrolls the innermost view that scrolls: such a field would stay behind the keyboard.
             scrollEnabled={!input.multiline}
-            {...(password && { autoCapitalize: 'none', autoCorrect: false })}
+            {...(password ? address : input.autoComplete && habits[input.autoComplete])}
             {...input}
             secureTextEntry={password && hidden}
             value={value}
