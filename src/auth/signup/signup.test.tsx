@@ -51,6 +51,10 @@ test('somebody signs up with an e-mail address and picks what interests them', a
   // The way that mail programs copy it.
   await type('Confirmation code', `${sentCode().slice(0, 3)}-${sentCode().slice(3)}`);
   await arrive('StepTwo');
+  // Password managers save the password for it.
+  await waitFor(() =>
+    expect(document.querySelector('[autocomplete=username]')).toHaveProperty('value', 'maryam@plendi.example'),
+  );
 
   // A code works once, which must not hold up whoever looks back.
   act(() => navigationRef.goBack());
