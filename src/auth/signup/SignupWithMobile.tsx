@@ -53,7 +53,9 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           prefix="+971"
           value={number}
           onChangeText={(text) => {
-            setNumber(latinDigits(text).replace(/[^\d ]/g, ''));
+            // The phone fills in the whole number, behind the code that stands there already.
+            const local = latinDigits(text).replace(/^[^\d+]*(\+|00)971 */, '');
+            setNumber(local.replace(/[^\d ]/g, ''));
             setError('');
           }}
           error={error}

@@ -72,6 +72,7 @@ test('somebody signs up with an e-mail address and picks what interests them', a
 
 test('somebody signs up with a mobile number, though the first answer is lost', async () => {
   await openApp('Signupwithmobile');
+  expect(await type('Mobile number', '+971 55 765 4321')).toHaveProperty('value', '55 765 4321');
   await type('Mobile number', '٠٥٥ ٧٦٥ ٤٣٢١');
   await press('Next');
   expect(await screen.findByText(/sent to \W*\+971 55 765 4321/)).toBeTruthy();
