@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION } from '#/core/net/errors';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '#/core/digits';
@@ -62,6 +63,7 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="next"
+          inputAccessoryViewButtonLabel={t('Next')}
           onSubmitEditing={next}
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>

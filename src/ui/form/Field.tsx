@@ -64,6 +64,8 @@ export function Field({
           <TextInput
             accessibilityLabel={t(label)}
             keyboardType="default"
+            // An iPhone's number pads have no return key: this one stands above them.
+            inputAccessoryViewButtonLabel={t('Done')}
             placeholderTextColor={colors.hint}
             // An iPhone scrolls the innermost view that scrolls: such a field would stay behind the keyboard.
             scrollEnabled={!input.multiline}
