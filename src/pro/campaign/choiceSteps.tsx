@@ -46,7 +46,8 @@ export function DestinationStep({ draft, change }: Wizard) {
           autoCorrect={false}
           keyboardType="url"
           value={draft.destinationValue}
-          onChangeText={(destinationValue) => change({ destinationValue })}
+          // A paste or a suggestion brings blanks along.
+          onChangeText={(typed) => change({ destinationValue: typed.trim() })}
         />
       ) : null}
       <Heading>Button</Heading>
