@@ -16,6 +16,8 @@ export const CodeField = ({ digits, onCode, onFull, ...field }: CodeFieldProps) 
   <Field
     {...field}
     keyboardType="number-pad"
+    // Before the code is full, its key would do nothing else.
+    submitBehavior="blurAndSubmit"
     autoComplete="one-time-code"
     style={[styles.code, { letterSpacing: digits > 4 ? 6 : 8 }]}
     onChangeText={(text) => {

@@ -1,5 +1,5 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Product_name } from '#/core/config';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { Button as AnyButton } from '#/ui/form/Button';
@@ -15,14 +15,15 @@ export const Field = (props: ComponentProps<typeof AnyField>) => (
 
 /** For an address, or whatever else an account is known by. */
 export const EmailField = (props: ComponentProps<typeof Field>) => (
-  <Field
-    keyboardType="email-address"
-    autoCapitalize="none"
-    autoCorrect={false}
-    autoComplete="email"
-    returnKeyType="next"
-    {...props}
-  />
+  <Field keyboardType="email-address" autoComplete="email" returnKeyType="next" {...props} />
+);
+
+/**
+ * Says unseen whose new password the page asks for: a phone would save it under no name, or in place of another account's.
+ * Android passes over fields that can't be edited.
+ */
+export const PasswordOwner = ({ name }: { name: string }) => (
+  <TextInput aria-hidden tabIndex={-1} autoComplete="username" value={name} style={styles.owner} />
 );
 
 export const SelectField = (props: ComponentProps<typeof AnySelectField>) => (
@@ -84,6 +85,7 @@ export const Note = ({ children }: PropsWithChildren) => <Text style={styles.not
 
 const styles = StyleSheet.create({
   form: { gap: D.space.md },
+  owner: { position: 'absolute', width: '100%', height: 1, padding: 0, color: 'transparent', pointerEvents: 'none' },
   heading: { gap: D.space.sm, marginBottom: D.space.xl },
   title: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: C.text },
   subtitle: { fontSize: 15, lineHeight: 21, color: C.sub },

@@ -9,7 +9,7 @@ import { t } from '#/i18n/t';
 import { AuthPage } from '../kit/AuthPage';
 import { CodeField } from '../kit/CodeField';
 import { C } from '../kit/colors';
-import { Button, EmailField, Field, Form, Heading, LinkText, Note } from '../kit/kit';
+import { Button, EmailField, Field, Form, Heading, LinkText, Note, PasswordOwner } from '../kit/kit';
 import { useBackWithin } from '#/core/navigation/useBackWithin';
 import { useCountdown } from '../kit/useCountdown';
 import { resetPassword, sendResetCode } from './resetApi';
@@ -90,6 +90,7 @@ export default function ForgotPasswordScreen({ navigation, route: { params } }: 
           subtitle="Create a password with at least 8 characters, including a letter and a number. You'll use it to log in."
         />
         <Form>
+          <PasswordOwner name={email} />
           <Field
             key="password"
             autoFocus

@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION } from '#/core/net/errors';
 import { storage } from '#/core/storage';
 import { useAction } from '#/core/useAction';
+import { t } from '#/i18n/t';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
 import { latinDigits } from '#/core/digits';
@@ -53,13 +54,16 @@ export default function SignupWithMobile({ navigation, route: { params } }: Scre
           prefix="+971"
           value={number}
           onChangeText={(text) => {
-            setNumber(latinDigits(text).replace(/[^\d ]/g, ''));
+            // The phone fills in the whole number, behind the code that stands there already.
+            const local = latinDigits(text).replace(/^[^\d+]*(\+|00)971 */, '');
+            setNumber(local.replace(/[^\d ]/g, ''));
             setError('');
           }}
           error={error}
           keyboardType="phone-pad"
           autoComplete="tel"
           returnKeyType="next"
+          inputAccessoryViewButtonLabel={t('Next')}
           onSubmitEditing={next}
         />
         <Note>You may receive SMS notifications from us. Standard message rates may apply.</Note>

@@ -26,7 +26,6 @@ export default function StepThree({ navigation, route: { params } }: ScreenProps
           value={text}
           onChangeText={setText}
           maxLength={30}
-          autoCapitalize="words"
           autoComplete="name"
           returnKeyType="next"
           onSubmitEditing={next}

@@ -5,7 +5,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
-import { Button, Field, Form, Heading } from '../kit/kit';
+import { Button, Field, Form, Heading, PasswordOwner } from '../kit/kit';
 import { useMainField } from '../kit/useMainField';
 
 const rules = [
@@ -15,7 +15,10 @@ const rules = [
   { text: 'At least one special character (!@#$%^&*?_)', test: /[!@#$%^&*?_]/ },
 ];
 
-export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
+/** The same for the password that an iPhone suggests: its own has no special character but hyphens. */
+const PASSWORD_RULES = 'minlength: 8; required: lower; required: upper; required: digit; required: [!@#$%^&*?_];';
+
+export default function StepTwo({ navigation, route: { params } }: ScreenProps<'StepTwo'>) {
   const [password, setPassword] = useState('');
   const field = useMainField();
   const valid = rules.every(({ test }) => test.test(password));
@@ -29,6 +32,7 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
         subtitle="Create a password with at least 8 letters, numbers and symbols. It should be something others can't guess."
       />
       <Form>
+        <PasswordOwner name={params.account} />
         <Field
           ref={field}
           password
@@ -36,6 +40,7 @@ export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
           value={password}
           onChangeText={setPassword}
           autoComplete="new-password"
+          passwordRules={PASSWORD_RULES}
           returnKeyType="next"
           onSubmitEditing={next}
         />

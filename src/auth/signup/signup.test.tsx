@@ -51,6 +51,10 @@ test('somebody signs up with an e-mail address and picks what interests them', a
   // The way that mail programs copy it.
   await type('Confirmation code', `${sentCode().slice(0, 3)}-${sentCode().slice(3)}`);
   await arrive('StepTwo');
+  // Password managers save the password for it.
+  await waitFor(() =>
+    expect(document.querySelector('[autocomplete=username]')).toHaveProperty('value', 'maryam@plendi.example'),
+  );
 
   // A code works once, which must not hold up whoever looks back.
   act(() => navigationRef.goBack());
@@ -68,6 +72,7 @@ test('somebody signs up with an e-mail address and picks what interests them', a
 
 test('somebody signs up with a mobile number, though the first answer is lost', async () => {
   await openApp('Signupwithmobile');
+  expect(await type('Mobile number', '+971 55 765 4321')).toHaveProperty('value', '55 765 4321');
   await type('Mobile number', '٠٥٥ ٧٦٥ ٤٣٢١');
   await press('Next');
   expect(await screen.findByText(/sent to \W*\+971 55 765 4321/)).toBeTruthy();

@@ -46,6 +46,7 @@ export function FoodDeliveryAddress({ contact, onContactChange }: FoodDeliveryAd
           <Field
             label="Mobile no.:"
             keyboardType="phone-pad"
+            autoComplete="tel"
             maxLength={200}
             colors={foodForm}
             value={contact.mobile}

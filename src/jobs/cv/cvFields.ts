@@ -35,12 +35,12 @@ const VISAS = ['Business', 'Employment', 'Visit', 'Freelance', 'Residence', 'Stu
 const LEVELS = ['Student/Inter', 'Junior', 'Mid-level', 'Senior', 'Manager', 'Executive/Director'];
 
 export const basicFields = (): FormField[] => [
-  { key: 'firstname', label: 'First Name' },
-  { key: 'middlename', label: 'Middle Name' },
-  { key: 'lastname', label: 'Last Name' },
+  { key: 'firstname', label: 'First Name', autoComplete: 'given-name' },
+  { key: 'middlename', label: 'Middle Name', autoComplete: 'additional-name' },
+  { key: 'lastname', label: 'Last Name', autoComplete: 'family-name' },
   { key: 'title', label: 'Title', placeholder: 'Enter Title' },
-  { key: 'emailid', label: 'Email ID', placeholder: 'Enter email' },
-  { key: 'phoneno', label: 'Phone Number', placeholder: 'Enter phone', mask: latinDigits },
+  { key: 'emailid', label: 'Email ID', placeholder: 'Enter email', autoComplete: 'email' },
+  { key: 'phoneno', label: 'Phone Number', placeholder: 'Enter phone', autoComplete: 'tel', mask: latinDigits },
   { key: 'gender', label: 'Gender', options: GENDERS },
   { key: 'dateofbirth', label: 'Date of Birth', placeholder: 'DD/MM/YYYY', keyboard: 'numeric', mask: maskBirthDate },
   { key: 'languages', label: 'Languages', chips: LANGUAGES },

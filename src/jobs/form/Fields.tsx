@@ -47,7 +47,7 @@ function Control(props: FieldProps) {
   return kind === 'day' ? <Day {...props} /> : <Typed {...props} />;
 }
 
-function Typed({ form, field: { key, label, placeholder, kind, keyboard, mask } }: FieldProps) {
+function Typed({ form, field: { key, label, placeholder, kind, keyboard, autoComplete, mask } }: FieldProps) {
   const value = useStore(form, (values) => String(values[key]));
   return (
     <Field
@@ -55,6 +55,7 @@ function Typed({ form, field: { key, label, placeholder, kind, keyboard, mask } 
       placeholder={placeholder}
       colors={jobColors}
       keyboardType={keyboard}
+      autoComplete={autoComplete}
       multiline={kind === 'lines'}
       style={kind === 'lines' && styles.lines}
       value={value}

@@ -1,4 +1,4 @@
-import type { KeyboardTypeOptions } from 'react-native';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import type { ServerData } from '#/core/useServerData';
 import type { Option } from '#/ui/form/Picker';
 import type { JobCategory } from '../records';
@@ -25,6 +25,8 @@ export interface FormField {
   subcategoriesOf?: JobCategory[];
   kind?: 'lines' | 'day';
   keyboard?: KeyboardTypeOptions;
+  /** What of the user's own the phone may fill in. */
+  autoComplete?: TextInputProps['autoComplete'];
   /** What a change of the text becomes. */
   mask?: (typed: string, before: string) => string;
 }

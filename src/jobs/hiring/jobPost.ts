@@ -72,8 +72,8 @@ export const postFields = (
   { key: 'tradelicenseno', label: 'Trade License no', placeholder: 'Enter trade license no' },
   { key: 'companycity', label: 'Company City', placeholder: 'e.g. companycity' },
   { key: 'companyaddress', label: 'Company Address', placeholder: 'e.g. companyaddress' },
-  { key: 'phoneno', label: 'Phone No', placeholder: 'e.g. phoneno', mask: latinDigits },
-  { key: 'companyemail', label: 'Company email', placeholder: 'e.g. companyemail' },
+  { key: 'phoneno', label: 'Phone No', placeholder: 'e.g. phoneno', autoComplete: 'tel', mask: latinDigits },
+  { key: 'companyemail', label: 'Company email', placeholder: 'e.g. companyemail', autoComplete: 'email' },
   {
     key: 'Writedetailsaboutcompany',
     label: 'Write details about company',

@@ -43,7 +43,7 @@ export function AddContactModal({ onClose }: { onClose: () => void }) {
   return (
     <Sheet visible placement="center" title="Add Contact" closeOnBackdrop={false} onClose={onClose}>
       <View style={styles.form}>
-        <Field label="Full Name" value={name} onChangeText={setName} autoCapitalize="words" />
+        <Field label="Full Name" value={name} onChangeText={setName} autoCapitalize="words" autoCorrect={false} />
         <View style={styles.row}>
           <CallingCodePicker value={country} onChange={setCountry} />
           <View style={styles.wide}>
@@ -56,6 +56,7 @@ export function AddContactModal({ onClose }: { onClose: () => void }) {
           onChangeText={setEmail}
           keyboardType="email-address"
           autoCapitalize="none"
+          autoCorrect={false}
         />
         <Field label="Group (optional)" value={group} onChangeText={setGroup} />
         <View style={styles.row}>

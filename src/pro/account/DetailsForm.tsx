@@ -12,7 +12,6 @@ export function DetailsForm({ kind, form, saving, busy, submit, choose }: Accoun
     value: form.values[name],
     onChangeText: (typed: string) => form.edit({ [name]: typed }),
   });
-  const address = { autoCapitalize: 'none', autoCorrect: false } as const;
   return (
     <Card title="Details">
       <Wrap>
@@ -35,14 +34,15 @@ export function DetailsForm({ kind, form, saving, busy, submit, choose }: Accoun
         label="Contact email (optional)"
         placeholder="hello@example.com"
         keyboardType="email-address"
+        autoComplete="email"
         maxLength={120}
-        {...address}
         {...field('contactEmail')}
       />
       <Field
         label="Contact phone (optional)"
         placeholder={leftToRight('+971 50 000 0000')}
         keyboardType="phone-pad"
+        autoComplete="tel"
         maxLength={40}
         {...field('contactPhone')}
       />
@@ -50,8 +50,9 @@ export function DetailsForm({ kind, form, saving, busy, submit, choose }: Accoun
         label="Website (optional)"
         placeholder="https://example.com"
         keyboardType="url"
+        autoCapitalize="none"
+        autoCorrect={false}
         maxLength={200}
-        {...address}
         {...field('website')}
       />
       <Hint>Anything you add here appears as a button on your profile.</Hint>

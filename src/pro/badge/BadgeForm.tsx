@@ -48,12 +48,7 @@ export function BadgeForm({
   return (
     <>
       <Card title="About you">
-        <Field
-          label="Full legal name"
-          placeholder="As shown on your ID"
-          autoCapitalize="words"
-          {...field('fullName')}
-        />
+        <Field label="Full legal name" placeholder="As shown on your ID" autoComplete="name" {...field('fullName')} />
         <Field label="Known as (optional)" placeholder="Stage name, brand or nickname" {...field('knownAs')} />
         <Field label="Country" placeholder="Country you are based in" autoCapitalize="words" {...field('country')} />
         <Heading>Category</Heading>

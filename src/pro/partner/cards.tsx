@@ -26,6 +26,7 @@ export function Application({ partner, rules, eligibility, busy, apply }: Props)
       <Field
         label="Legal name"
         placeholder="Your full legal name"
+        autoComplete="name"
         maxLength={120}
         editable={!busy}
         value={form.legalName}
@@ -112,6 +113,7 @@ export function PayoutDetails({ partner, rules, busy, bank, saveBank, amount, ty
       </Hint>
       <Field
         label="Account holder name"
+        autoComplete="name"
         maxLength={120}
         editable={!busy}
         value={accountName}

@@ -73,6 +73,7 @@ function AddAddressModalinfo({ place: { address: location, latitude, longitude }
           label="Mobile No"
           placeholder="Mobile No"
           keyboardType="phone-pad"
+          autoComplete="tel"
           maxLength={200}
           value={mobile}
           onChangeText={setMobile}

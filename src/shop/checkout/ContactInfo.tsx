@@ -50,6 +50,7 @@ export function ContactInfo({
             label="Mobile no.:"
             autoFocus
             keyboardType="phone-pad"
+            autoComplete="tel"
             maxLength={200}
             value={contact.mobile}
             onChangeText={(mobile) => onContactChange({ ...contact, mobile })}
@@ -57,7 +58,7 @@ export function ContactInfo({
           <Field
             label="Email:"
             keyboardType="email-address"
-            autoCapitalize="none"
+            autoComplete="email"
             maxLength={200}
             value={contact.email}
             onChangeText={(email) => onContactChange({ ...contact, email })}

@@ -6,6 +6,20 @@ import { IconButton } from '../IconButton';
 import { type FormColors, formColors } from './colors';
 import { ErrorRow, FloatingLabel, frame } from './Frame';
 
+// A phone's dictionary knows no addresses and few of the names here: "Saeed" would become "Saved".
+const address = { autoCapitalize: 'none', autoCorrect: false } as const;
+const name = { autoCapitalize: 'words', autoCorrect: false } as const;
+
+/** How a phone helps with what a field is for. */
+const habits: { [use in NonNullable<TextInputProps['autoComplete']>]?: TextInputProps } = {
+  username: address,
+  email: address,
+  name,
+  'given-name': name,
+  'additional-name': name,
+  'family-name': name,
+};
+
 interface FieldProps extends TextInputProps {
   label: string;
   error?: string;
@@ -50,10 +64,12 @@ export function Field({
           <TextInput
             accessibilityLabel={t(label)}
             keyboardType="default"
+            // An iPhone's number pads have no return key: this one stands above them.
+            inputAccessoryViewButtonLabel={t('Done')}
             placeholderTextColor={colors.hint}
             // An iPhone scrolls the innermost view that scrolls: such a field would stay behind the keyboard.
             scrollEnabled={!input.multiline}
-            {...(password && { autoCapitalize: 'none', autoCorrect: false })}
+            {...(password ? address : input.autoComplete && habits[input.autoComplete])}
             {...input}
             secureTextEntry={password && hidden}
             value={value}

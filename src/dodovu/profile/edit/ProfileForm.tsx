@@ -46,14 +46,19 @@ export function ProfileForm({ fields, change, country, setCountry, busy, onPhoto
         label="Email Address"
         placeholder="Enter your username"
         keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
+        autoComplete="email"
         {...bound('email')}
       />
       <View style={styles.number}>
         <CallingCodePicker value={country} onChange={setCountry} />
         <View style={styles.digits}>
-          <Field label="Mobile No" placeholder="Phone number" keyboardType="phone-pad" {...bound('mobileno')} />
+          <Field
+            label="Mobile No"
+            placeholder="Phone number"
+            keyboardType="phone-pad"
+            autoComplete="tel"
+            {...bound('mobileno')}
+          />
         </View>
       </View>
       <Field

@@ -26,6 +26,7 @@ const NumberLine = ({ name, label, value, onChange, children }: NumberLineProps)
         label={label}
         accessibilityLabel={t(name)}
         keyboardType="phone-pad"
+        autoComplete="tel"
         value={value}
         onChangeText={(text) => onChange(latinDigits(text))}
       />

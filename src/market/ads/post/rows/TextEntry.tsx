@@ -9,7 +9,7 @@ import { plainAmount } from '../numbers';
 
 const inputs: Record<NonNullable<TextRow['input']>, TextInputProps> = {
   number: { keyboardType: 'numeric' },
-  phone: { keyboardType: 'phone-pad' },
+  phone: { keyboardType: 'phone-pad', autoComplete: 'tel' },
   link: { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false },
   lines: { multiline: true, textAlignVertical: 'top' },
 };
