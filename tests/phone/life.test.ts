@@ -250,7 +250,7 @@ test('on an iPhone a page that opens beneath the file picker takes neither that 
   await phone.press('Select Audio');
   phone.ask('pressShown', loginAlert);
   await phone.settle();
-  phone.ask('pickFile');
+  phone.ask('browsed');
   await phone.see('Selected: Read me.md');
   await phone.press('Close');
   await phone.see("Where you're signed in");
