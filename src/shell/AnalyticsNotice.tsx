@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getConsent, setConsent } from '#/core/analytics/consent';
 import { currentUserId } from '#/core/session/storedUser';
+import { useSteady } from '#/core/steady';
 import { storage } from '#/core/storage';
 import { toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
@@ -57,11 +58,18 @@ async function isNoticeDue() {
 
 /** Tells every user once what is recorded about the use of the app, and lets them refuse. */
 export default function AnalyticsNotice({ onFindFriends }: AnalyticsNoticeProps) {
+  const [due, setDue] = useState(false);
   const [visible, setVisible] = useState(false);
+  const steady = useSteady();
 
   useEffect(() => {
-    void isNoticeDue().then(setVisible);
+    void isNoticeDue().then(setDue);
   }, []);
+  // An iPhone never shows it where a sheet was opened before the server had answered.
+  if (due && !steady) {
+    setDue(false);
+    setVisible(true);
+  }
 
   const accept = async () => {
     setVisible(false);

@@ -3,6 +3,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { create } from 'zustand';
+import { useAppActive } from '#/core/inFront';
+import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { closeToast, type Toast, usePopups } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { usePreparing } from '#/platform/preparing';
@@ -16,14 +18,15 @@ export function ToastHost() {
   const [id] = useState(nextHost);
   const toast = usePopups((popups) => popups.toast);
   const preparing = usePreparing();
+  const keyboard = useKeyboardOcclusion();
   const onTop = useHosts((hosts) => hosts.ids.at(-1) === id);
   useEffect(() => {
     useHosts.setState(({ ids }) => ({ ids: [...ids, id] }));
     return () => useHosts.setState(({ ids }) => ({ ids: ids.filter((one) => one !== id) }));
   }, [id]);
   if (!onTop) return null;
-  if (toast) return <ToastCard key={toast.id} {...toast} />;
-  return preparing ? <ToastCard id={0} type="info" title="Preparing your video…" /> : null;
+  if (toast) return <ToastCard key={toast.id} {...toast} keyboard={keyboard} />;
+  return preparing ? <ToastCard id={0} type="info" title="Preparing your video…" keyboard={keyboard} /> : null;
 }
 
 const icons = {
@@ -32,23 +35,31 @@ const icons = {
   info: { name: 'information-circle', color: D.primary },
 } as const;
 
-function ToastCard({ id, type, title, detail, position = 'top', time = 4000 }: Toast & { id: number }) {
+type ToastCardProps = Toast & { id: number; keyboard: number };
+
+function ToastCard({ id, type, title, detail, position = 'top', time = 4000, keyboard }: ToastCardProps) {
   const insets = useSafeAreaInsets();
+  const inFront = useAppActive();
   const [shown] = useState(() => new Animated.Value(0));
   const below = position === 'bottom';
 
   useEffect(() => {
     Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+  }, [shown]);
+
+  // It waits for a user who is elsewhere.
+  useEffect(() => {
+    if (!inFront) return;
     const timer = setTimeout(() => closeToast(id), time);
     return () => clearTimeout(timer);
-  }, [id, shown, time]);
+  }, [id, inFront, time]);
 
   return (
     <Animated.View
       pointerEvents="box-none"
       style={[
         styles.place,
-        below ? { bottom: insets.bottom + 72 } : { top: insets.top + 12 },
+        below ? { bottom: keyboard + insets.bottom + 72 } : { top: insets.top + 12 },
         {
           opacity: shown,
           transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [below ? 24 : -24, 0] }) }],

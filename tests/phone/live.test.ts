@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isIn, tellRoom } from '../../localserver/live/room';
+import { isIn, tellMember, tellRoom } from '../../localserver/live/room';
 import { sell } from '../../localserver/live/store';
 import { streams } from '../../localserver/live/streams';
 import { endCall, ring } from '../../localserver/messenger/calls';
@@ -76,4 +76,22 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   expect([own.status, engine()]).toEqual(['ended', undefined]);
   phone.ask('emit', 'url', { url: `plendisocial://live/${own._id}` });
   await phone.see('This broadcast has finished.');
+});
+
+test('on an iPhone a request for a seat waits until the host has shared the live', async () => {
+  const { world } = server;
+  const [me, { _id, name }] = world.people;
+  const phone = await openApp({ ios: true });
+  await phone.open('CreateStream');
+  await phone.press('Start Streaming');
+  await phone.see('Mute');
+  const [own] = streams(world);
+  await expect.poll(() => isIn(own, me._id), patiently).toBe(true);
+  phone.ask('browse');
+  await phone.press('Share');
+  await expect.poll(() => phone.called('share'), patiently).toHaveLength(1);
+  tellMember(own, me._id, 'cohost-request', { _id, name });
+  await phone.settle();
+  phone.ask('browsed');
+  await phone.press('Accept');
 });

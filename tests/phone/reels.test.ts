@@ -22,5 +22,7 @@ test('a reel plays alone and gets a gift; a story with a look and music is answe
   expect(phone.ask('videos')).toMatchObject([{ playing: false, muted: true }]);
   await phone.press('Send reply');
   await phone.see('Reply sent');
+  const { props: place } = phone.ask('nodes').findLast(({ props }: any) => props.bottom > 0);
+  expect(place.bottom, 'The toast lies behind the keyboard').toBeGreaterThan(300);
   expect(story.viewers.has(me._id)).toBe(true);
 });

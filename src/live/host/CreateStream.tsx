@@ -13,7 +13,7 @@ import { LocalPicture, RemotePicture } from '#/platform/rtc';
 import { UserText } from '#/ui/UserText';
 import { shortName } from '../room/chat';
 import { CohostTiles } from '../room/CohostTiles';
-import { copyLiveLink, shareLive } from '../room/links';
+import { copyLiveLink, useShareLive } from '../room/links';
 import { look } from '../room/look';
 import { Backdrop, Stage, Waiting } from '../room/Stage';
 import { CoRequestAcceptModal } from './CoRequestAcceptModal';
@@ -37,6 +37,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
     broadcast.store,
   );
   useLeaveQuestion(phase !== 'preparing', () => phase === 'live' && broadcast.askToEnd());
+  const { share, sharing } = useShareLive(streamId);
   const { user } = useUser();
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();
@@ -107,7 +108,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
             onFlip={broadcast.flipCamera}
             onMic={broadcast.toggleMic}
             onInvite={() => setInviting(true)}
-            onShare={() => shareLive(streamId)}
+            onShare={share}
             onCopy={() => copyLiveLink(streamId)}
           />
         ) : null}
@@ -120,7 +121,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
       ) : inviting && streamId ? (
         // One sheet at a time: iOS shows no second one. A request waits for this one to close.
         <InviteSheet streamId={streamId} onClose={() => setInviting(false)} />
-      ) : requests.shown ? (
+      ) : requests.shown && !sharing ? (
         <CoRequestAcceptModal
           coHostRequest={requests.shown}
           onClose={broadcast.hideRequest}

@@ -1,4 +1,5 @@
 import * as Clipboard from 'expo-clipboard';
+import { useState } from 'react';
 import { WEB_URL } from '#/core/config';
 import { share } from '#/core/links';
 import { logFailure } from '#/core/net/errors';
@@ -13,10 +14,22 @@ async function linkFor(streamId: string) {
   return { url, text: text || t('Watch this live on Plendi Dodovu') };
 }
 
-export async function shareLive(streamId?: string) {
+async function shareLive(streamId?: string) {
   if (!streamId) return;
   const { url, text } = await linkFor(streamId);
   await share(`${text}\n${url}`).catch(() => undefined);
+}
+
+/** `sharing` while the phone's share sheet is open: a sheet that opens beneath it an iPhone shows neither then nor later. */
+export function useShareLive(streamId?: string) {
+  const [sharing, setSharing] = useState(false);
+  return {
+    sharing,
+    share() {
+      setSharing(true);
+      void shareLive(streamId).finally(() => setSharing(false));
+    },
+  };
 }
 
 export async function copyLiveLink(streamId?: string) {

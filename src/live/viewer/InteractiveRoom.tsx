@@ -8,7 +8,7 @@ import { GiftModal } from '#/dodovu/reels/GiftModal';
 import { Shades } from '#/dodovu/reels/Shades';
 import { RemotePicture } from '#/platform/rtc';
 import { CohostTiles } from '../room/CohostTiles';
-import { shareLive } from '../room/links';
+import { useShareLive } from '../room/links';
 import { Hoster } from '../room/records';
 import { Backdrop, Stage, Waiting } from '../room/Stage';
 import { LiveChatFooter } from './LiveChatFooter';
@@ -35,7 +35,7 @@ export default function InteractiveRoom(props: ScreenProps<'InteractiveRoom'>) {
   const [showEmojis, setShowEmojis] = useState(false);
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();
-  const share = () => shareLive(streamId);
+  const { share, sharing } = useShareLive(streamId);
 
   const { main, cohosts, seatFree } = arrangePictures(members);
   const tiles = [
@@ -80,7 +80,7 @@ export default function InteractiveRoom(props: ScreenProps<'InteractiveRoom'>) {
         />
       </View>
       {/* One sheet at a time, as iOS shows no second one. That the camera is on is said over any screen. */}
-      {result ? (
+      {result && !sharing ? (
         <SuccessModal
           title={result.accepted ? 'Request Sent' : undefined}
           message={result.text}
