@@ -148,6 +148,18 @@ test('comments that are still loading, or could not be loaded, are not taken for
   expect(await sheet.findByText('Where is this?')).toBeTruthy();
 });
 
+test('a first comment that is posted, but could not be loaded, does not leave "No comments yet"', async () => {
+  post.comments = [];
+  const sheet = await openComments();
+  await sheet.findByText('No comments yet');
+  world.answerNext(path, { method: 'GET', status: 500 });
+  fireEvent.keyDown(await type('Write a comment...', 'How lovely!'), { key: 'Enter' });
+  const retry = await sheet.findByRole('button', { name: 'Try again' });
+  expect(sheet.queryByText('No comments yet')).toBeNull();
+  fireEvent.click(retry);
+  await sheet.findByText('How lovely!');
+});
+
 test('somebody mentioned is suggested, and leads to their page', async () => {
   const sheet = await openComments();
   const field = await type('Write a comment...', 'Ask @oma');
