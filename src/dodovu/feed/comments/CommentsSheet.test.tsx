@@ -148,16 +148,19 @@ test('comments that are still loading, or could not be loaded, are not taken for
   expect(await sheet.findByText('Where is this?')).toBeTruthy();
 });
 
-test('a first comment that is posted, but could not be loaded, does not leave "No comments yet"', async () => {
-  post.comments = [];
+test.each([
+  ['comment', 'Write a comment...'],
+  ['reply', 'Write a reply...'],
+])('a %s that was posted shows, also where the list can’t be loaded anew', async (kind, field) => {
   const sheet = await openComments();
-  await sheet.findByText('No comments yet');
+  const row = await under('Where is this?');
+  if (kind === 'reply') fireEvent.click(row.getByText('Reply'));
+  const typed = await type(field, 'How lovely!');
   world.answerNext(path, { method: 'GET', status: 500 });
-  fireEvent.keyDown(await type('Write a comment...', 'How lovely!'), { key: 'Enter' });
-  const retry = await sheet.findByRole('button', { name: 'Try again' });
-  expect(sheet.queryByText('No comments yet')).toBeNull();
-  fireEvent.click(retry);
+  fireEvent.keyDown(typed, { key: 'Enter' });
   await sheet.findByText('How lovely!');
+  await waitFor(() => expect(sheet.queryByRole('progressbar')).toBeNull());
+  expect(sheet.queryByText('How lovely!')).not.toBeNull();
 });
 
 test('somebody mentioned is suggested, and leads to their page', async () => {
