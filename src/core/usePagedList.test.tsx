@@ -143,6 +143,20 @@ test('a refresh that fails keeps the rows, and is what is tried again', async ()
   await waitFor(() => expect(list.current).toMatchObject({ rows: ['z'], moreFailed: false }));
 });
 
+test('a list that was empty is not called so while it is unknown what has come since', async () => {
+  const list = await openList();
+  act(() => void list.current.reload());
+  await answer({ rows: [] });
+  await waitFor(() => expect(list.current).toMatchObject({ rows: [], status: 'ready' }));
+  act(() => void list.current.reload());
+  await answer(down);
+  await waitFor(() => expect(list.current.status).toBe('failed'));
+  await act(async () => void list.current.refresh());
+  expect(list.current).toMatchObject({ status: 'loading', refreshing: true });
+  await answer({ rows: ['a'] });
+  await waitFor(() => expect(list.current).toMatchObject({ rows: ['a'], status: 'ready' }));
+});
+
 test.each<[string, (list: PagedListState<string>) => void, Answer?]>([
   ['a page that failed', (list) => list.more(), down],
   ['a page on its way', (list) => list.more()],

@@ -18,7 +18,7 @@ export interface ServerDataOptions<Data> {
 
 export interface ServerData<Data> {
   data: Data | undefined;
-  /** "failed" only while there is nothing to show. */
+  /** "failed" only while there is nothing to show; an empty list is nothing. */
   status: 'loading' | 'failed' | 'ready';
   /** Why the last load failed, also when earlier data still shows; `null` while another one runs. */
   error: unknown;
@@ -40,6 +40,12 @@ export function useQueryKey(name: readonly unknown[]) {
   return [user?._id ?? '', ...name];
 }
 
+/** Pages hold their list as `rows`. */
+function isEmptyList(data: unknown) {
+  const rows = (data as { rows?: unknown } | null | undefined)?.rows ?? data;
+  return Array.isArray(rows) && !rows.length;
+}
+
 /** One answer of the server for a screen; `Loaded` draws its states. Lists in pages have `usePagedList`. */
 export function useServerData<Data>({
   name,
@@ -54,13 +60,21 @@ export function useServerData<Data>({
   const key = hashKey(queryKey);
   // A pull belongs to the name it was made under, not to the next tab's.
   const [pulledKey, setPulledKey] = useState<string>();
-  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
+  const {
+    data: held,
+    dataUpdatedAt,
+    error,
+    isFetching,
+    refetch,
+  } = useQuery({
     ...times,
     queryKey,
     queryFn: ({ signal }) => load(signal),
     enabled: enabled && !loading,
     meta: { screen },
   });
+  // "There are none" doesn't outlast a failure: it may be what the user has just added that couldn't be loaded.
+  const data = error && isEmptyList(held) ? undefined : held;
   const failure = isFetching ? null : error;
 
   const reload = async () => {

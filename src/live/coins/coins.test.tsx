@@ -105,8 +105,10 @@ test('who has paid and not yet got the coins gets those with the next "Buy", and
   await press(BUY);
   await pressWhenFree(BUY);
   expect(await answerAlert('Could not start that purchase')).toContain('You have already paid for these coins.');
+  world.answerNext('/apis/live/list-Depost', { status: 0 });
   await pressWhenFree(BUY);
   expect(await answerAlert('Coins added')).toContain('You now have 100.');
+  await see('Balance: —');
   expect(purchases).toHaveLength(before + 1);
 });
 

@@ -55,6 +55,8 @@ export function useWallet() {
 
   return {
     owner: wallet.data,
+    /** Missing while it isn't known: the balance from before a purchase would invite a second one. */
+    coins: wallet.error ? undefined : wallet.data?.coins,
     loading: !!userId && wallet.status === 'loading',
     products: offer.data?.products ?? [],
     // While it is asked again nothing is said: a press that brings the same words would seem to have done nothing.

@@ -78,3 +78,18 @@ test('billing that never loaded shows no amount, not even one that another scree
   await see("Couldn't load this");
   expect(screen.queryByText('No transactions yet')).toBeNull();
 });
+
+test('whoever has just paid is not shown the old balance on the way back', async () => {
+  await signIn();
+  await openApp('AdsManager');
+  await press('Billing');
+  await see('AED 75.00');
+  await press('Manage billing');
+  await pressWhenFree('AED 25.00');
+  await enterCard();
+  await answerAlert('Funds added');
+  world.answerNext('/apis/ads/v2/billing', { status: 0 });
+  act(() => navigationRef.goBack());
+  await press('Try again');
+  await see('AED 100.00');
+});

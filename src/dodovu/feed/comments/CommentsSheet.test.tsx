@@ -148,6 +148,21 @@ test('comments that are still loading, or could not be loaded, are not taken for
   expect(await sheet.findByText('Where is this?')).toBeTruthy();
 });
 
+test.each([
+  ['comment', 'Write a comment...'],
+  ['reply', 'Write a reply...'],
+])('a %s that was posted shows, also where the list can’t be loaded anew', async (kind, field) => {
+  const sheet = await openComments();
+  const row = await under('Where is this?');
+  if (kind === 'reply') fireEvent.click(row.getByText('Reply'));
+  const typed = await type(field, 'How lovely!');
+  world.answerNext(path, { method: 'GET', status: 500 });
+  fireEvent.keyDown(typed, { key: 'Enter' });
+  await sheet.findByText('How lovely!');
+  await waitFor(() => expect(sheet.queryByRole('progressbar')).toBeNull());
+  expect(sheet.queryByText('How lovely!')).not.toBeNull();
+});
+
 test('somebody mentioned is suggested, and leads to their page', async () => {
   const sheet = await openComments();
   const field = await type('Write a comment...', 'Ask @oma');

@@ -13,6 +13,12 @@ export const withChange = (comments: PostComment[], id: string, change: Partial<
     return comment.replies.length ? { ...comment, replies: withChange(comment.replies, id, change) } : comment;
   });
 
+/** The list with a new comment: threads begin with the newest, replies end with it. */
+export const withAdded = (comments: PostComment[], added: PostComment): PostComment[] =>
+  added.parentId
+    ? comments.map((one) => (one._id === added.parentId ? { ...one, replies: [...one.replies, added] } : one))
+    : [added, ...comments];
+
 /** What a press on "Like" shows until the server has answered. */
 export const toggledLike = ({ isLiked, likes }: PostComment) => ({
   isLiked: !isLiked,

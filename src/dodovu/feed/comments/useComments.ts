@@ -3,7 +3,7 @@ import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
 import { fetchComments, removeComment, sendComment, switchLike } from './commentsApi';
 import type { PostComment } from './records';
-import { toggledLike, withChange } from './thread';
+import { toggledLike, withAdded, withChange } from './thread';
 
 export interface CommentsOptions {
   postId: string;
@@ -20,12 +20,14 @@ export function useComments({ postId, viewerId, onAdded, onDeleted }: CommentsOp
     enabled: !!postId,
   });
 
-  /** `onSent` comes as soon as the server has the comment, before the list shows it. */
+  /** `onSent` comes as soon as the server has the comment, before the list is loaded anew. */
   const { run: addComment, busy: sending } = useAction(
     async (message: string, parentId: string | undefined, onSent: () => void) => {
       if (!viewerId) return;
       const comment = await sendComment(postId, { userId: viewerId, message, parentId });
       onSent();
+      // The reload may fail, and a comment that doesn't show would be written again.
+      if (comment) comments.change((all) => withAdded(all, comment));
       await comments.reload();
       if (comment) onAdded?.(comment);
     },

@@ -121,7 +121,6 @@ function Group({ route: { params }, navigation, group, loaded }: GroupProps) {
       <PagedList
         list={{
           ...shown,
-          status: posts && list.error && !list.rows.length ? 'failed' : shown.status,
           refreshing: loaded.refreshing,
           refresh: async () => void (await loadAll('refresh')),
           retry: () => (list.rows.length ? list.retry() : void loadAll('reload')),

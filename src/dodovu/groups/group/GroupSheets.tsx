@@ -7,7 +7,7 @@ import type { Membership } from './useMembership';
 
 interface GroupSheetsProps {
   group: DodovuGroup;
-  /** The record is still a list's, which has no rules: joining waits for them. */
+  /** The record is still a list's, which has no rules: joining and agreeing wait for them. */
   loading: boolean;
   membership: Membership;
 }
@@ -20,7 +20,9 @@ export function GroupSheets({ group, loading, membership }: GroupSheetsProps) {
     case 'join':
       return <JoinSheet group={group} busy={busy || loading} onSubmit={membership.join} onClose={() => close(sheet)} />;
     case 'rules':
-      return <RulesSheet group={group} busy={busy} onAgree={membership.agree} onClose={() => close(sheet)} />;
+      return (
+        <RulesSheet group={group} busy={busy || loading} onAgree={membership.agree} onClose={() => close(sheet)} />
+      );
     case 'invite':
       return <InviteSheet groupId={group._id} search={search} onSearch={setSearch} onClose={() => close(sheet)} />;
     case 'membership':

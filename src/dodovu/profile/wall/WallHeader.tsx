@@ -28,7 +28,7 @@ const followIcons = { none: undefined, requested: 'time-outline', following: 'ch
 /** Whose wall it is, and what the viewer can do with them. */
 export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
   const { navigate } = useNavigation();
-  const { ownerId, viewerId, isMine, profile, author, counts, lock, follow } = wall;
+  const { ownerId, viewerId, isMine, profile, author, counts, lock, follow, list } = wall;
   const image = profile?.image ?? author?.image;
   const edit = () => navigate('EditProfile');
   const whose = { userId: ownerId, name };
@@ -72,18 +72,18 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
       <View style={styles.block}>
         <Counters
           counters={[
-            { label: 'Posts', value: counts.posts },
+            { label: 'Posts', value: counts?.posts },
             {
               label: 'Followers',
-              value: profile?.followersCount ?? 0,
+              value: profile?.followersCount,
               onPress: () => navigate('CurrentUserFollowers', whose),
             },
             {
               label: asNoun('Following'),
-              value: profile?.followingCount ?? 0,
+              value: profile?.followingCount,
               onPress: () => navigate('CurrentUserFollowering', whose),
             },
-            { label: 'Reels', value: counts.reels || (profile?.reelsCount ?? 0) },
+            { label: 'Reels', value: counts?.reels || profile?.reelsCount },
           ]}
         />
         {isMine ? (
@@ -111,6 +111,8 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
               state={follow.state}
               icon={followIcons[follow.state]}
               disabled={follow.busy}
+              // Until the first answer a friend would look like a stranger.
+              loading={follow.state === 'none' && !author && list.status === 'loading'}
               onPress={follow.toggle}
               style={styles.button}
             />

@@ -11,7 +11,7 @@ import { bringPostBack, isRemoved, removePost, useRemovedIds } from '#/dodovu/fe
 import { settleRequests, useFollow } from '../follow';
 import { useProfile } from '../useProfile';
 import type { WallKind, WallTab } from './records';
-import { counted, followerStep, lockOfFailure, NO_SUMMARY, stateOfAuthor, summaryOf } from './rules';
+import { counted, followerStep, lockOfFailure, stateOfAuthor, summaryOf, type WallSummary } from './rules';
 import { fetchWall } from './wallApi';
 
 export type Wall = ReturnType<typeof useWall>;
@@ -20,7 +20,7 @@ export type Wall = ReturnType<typeof useWall>;
 export function useWall(ownerId: string, viewerId: string) {
   const focused = useIsFocused();
   const [tab, setTab] = useState<WallTab>('posts');
-  const [summary, setSummary] = useState(NO_SUMMARY);
+  const [summary, setSummary] = useState<WallSummary>({});
   const profile = useProfile(ownerId);
   const removed = useRemovedIds();
 

@@ -47,11 +47,12 @@ test('a first page that fails is no empty wall', async () => {
   expect(screen.getByText('My wall')).toBeTruthy();
 });
 
-test('a profile that failed to load is not one with nothing filled in', async () => {
+test('a profile that failed to load is not one with nothing filled in, or without followers', async () => {
   world.answerNext('/apis/auth/getProfile', { status: 500, times: 100 });
   await openApp('UserProfile', { userid: omar._id });
   await press('About');
   await screen.findByText('Try again');
+  expect(screen.queryByText('0')).toBeNull();
   world.switches.length = 0;
   await press('Try again');
   expect(await screen.findByText(omar.nationality)).toBeTruthy();
