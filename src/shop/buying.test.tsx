@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openApp, press } from '#tests/app';
-import { answerAlert, pressWhenFree, see, tap } from '#tests/see';
+import { answerAlert, pressWhenFree, rest, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { addLine, cartOf, orders } from '../../localserver/shop/buying';
@@ -59,8 +59,10 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   products.splice(products.indexOf(productNamed(world, 'Weekend Shades')), 1);
   await openApp('ViewCart');
   await see('No longer available');
+  await rest();
   fireEvent.click(screen.getAllByLabelText('Delete')[1]);
   await see('Total: AED 95.00');
+  await rest();
 
   world.answerNext('/api/cart/list', { delay: 1000, afterwards: true });
   const late = shopCart.fetchCart();
@@ -81,6 +83,7 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await see('Total AED 290.00');
   act(() => navigationRef.goBack());
 
+  await rest();
   const release = world.hold('/api/cart/delete/*', { status: 500 });
   fireEvent.click(screen.getByLabelText('Delete'));
   fireEvent.click(screen.getByText('Checkout'));
@@ -93,6 +96,22 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await signIn('mei@plendi.example');
   await openApp('ViewCart');
   await see('Total: AED 0.00');
+});
+
+test('a press too many on a line that has gone leaves the next one alone', async () => {
+  const priya = await shopper('priya');
+  priya.add('Match Football');
+  priya.add('Quick-Boil Kettle');
+  await openApp('ViewCart');
+  await see('Match Football');
+  await rest();
+  // However long a busy machine takes.
+  vi.useFakeTimers({ toFake: ['Date'] });
+  fireEvent.click(screen.getAllByLabelText('One less')[0]);
+  await waitFor(() => expect(screen.queryByText('Match Football')).toBeNull());
+  fireEvent.click(screen.getByLabelText('One less'));
+  vi.useRealTimers();
+  expect(await shopCart.settledLines()).toHaveLength(1);
 });
 
 test('a cart that has changed or holds what is gone is not ordered, and an order that was refused or whose answer was lost is not doubled', async () => {

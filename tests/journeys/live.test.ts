@@ -46,6 +46,8 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   expect([aarav.coins, await host.getByText('Thank you!').count()]).toEqual([50, 1]);
 
   await tap(viewer, 'Request');
+  await shown(host, 'Accept').waitFor();
+  await host.waitForTimeout(DOUBLE_TAP + 50);
   await tap(host, 'Accept');
   const both = { ...sending, sees: 1, hears: 1 };
   await expect.poll(media, patiently).toEqual([both, both]);

@@ -75,9 +75,11 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
     await see(world.person(device._id)!.name);
     return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
   };
-  const aarav = await asking('aarav');
-  // However long a busy machine takes, this press is still meant for Aarav.
+  // However long a busy machine takes, neither press is meant for whoever has just asked.
   vi.useFakeTimers({ toFake: ['Date'] });
+  const aarav = await asking('aarav');
+  await tap('Accept');
+  vi.setSystemTime(Date.now() - 1000);
   const mei = await asking('mei');
   await tap('Accept');
   vi.useRealTimers();

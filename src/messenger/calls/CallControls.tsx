@@ -1,9 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { givesWay, takesPlace } from '#/ui/doubleTap';
+import { keyboard } from '#/platform/keyboard';
+import { givesWay, giveWay, takesPlace } from '#/ui/doubleTap';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import type { Call, CallState } from './call';
 
@@ -40,13 +42,15 @@ export function CallControls({
   call: Call;
   state: CallState;
 }) {
+  // Whoever was typing when it began to ring still has a finger on the way to the keys.
+  useEffect(() => keyboard.listen(giveWay), []);
   const round = { color: V.text, disc: SIZE, size: 26 };
   if (phase === 'ringing') {
     const large = { ...round, disc: 72, size: 32 };
     return (
       <View style={styles.choice}>
         <View style={styles.captioned}>
-          <IconButton {...large} icon="close" label="End call" fill={RED} onPress={call.hangUp} />
+          <IconButton {...large} icon="close" label="End call" fill={RED} onPress={takesPlace(call.hangUp)} />
           <Text aria-hidden style={styles.caption}>
             Decline
           </Text>
@@ -57,7 +61,7 @@ export function CallControls({
             icon={call.video ? 'videocam' : 'call'}
             label="Answer call"
             fill={GREEN}
-            onPress={givesWay(call.answer)}
+            onPress={takesPlace(givesWay(call.answer))}
           />
           <Text aria-hidden style={styles.caption}>
             Answer

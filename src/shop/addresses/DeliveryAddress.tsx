@@ -6,6 +6,7 @@ import { getLiveLocation } from '#/core/permissions/location';
 import type { PickedPlace } from '#/core/places';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { leftToRight } from '#/i18n/leftToRight';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { IconButton } from '#/ui/IconButton';
@@ -59,6 +60,8 @@ export default function DeliveryAddress() {
 }
 
 function AddressCard({ address, onDelete }: { address: SavedAddress; onDelete: () => void }) {
+  // It goes only when the server has answered. Who has pressed again by then doesn't mean the next one.
+  useEffect(() => giveWay, []);
   const name = labelText(address.name);
   const lines = [
     ['Location: ', address.location],
@@ -71,7 +74,7 @@ function AddressCard({ address, onDelete }: { address: SavedAddress; onDelete: (
     <View role="listitem" style={styles.card}>
       <View style={styles.head}>
         <UserText style={D.font.title}>{name}</UserText>
-        <IconButton icon="trash-outline" label="Delete" size={20} color={D.danger} onPress={onDelete} />
+        <IconButton icon="trash-outline" label="Delete" size={20} color={D.danger} onPress={takesPlace(onDelete)} />
       </View>
       {lines.map(([label, value]) => (
         <Text key={label} style={styles.label}>
