@@ -58,7 +58,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
         {backdrop}
         {summary ? (
           <EndedSheet
-            visible={focused}
+            visible={focused && !sharing}
             summary={summary}
             streamId={streamId}
             onDone={phase === 'ended' ? () => navigation.goBack() : broadcast.prepare}
