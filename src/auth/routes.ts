@@ -13,7 +13,7 @@ declare global {
       ForgotPasswordScreen: { email?: string } | undefined;
       YourInterestScreen: undefined;
       StepOne: undefined;
-      StepTwo: { account: string };
+      StepTwo: undefined;
       StepThree: { password: string };
       StepFour: { password: string };
       StepFive: { email?: string } | undefined;

@@ -80,18 +80,27 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
 
 test('on an iPhone a request for a seat waits until the host has shared the live', async () => {
   const { world } = server;
-  const [me, { _id, name }] = world.people;
+  const [me, ...others] = world.people;
   const phone = await openApp({ ios: true });
   await phone.open('CreateStream');
   await phone.press('Start Streaming');
   await phone.see('Mute');
   const [own] = streams(world);
   await expect.poll(() => isIn(own, me._id), patiently).toBe(true);
-  phone.ask('browse');
-  await phone.press('Share');
-  await expect.poll(() => phone.called('share'), patiently).toHaveLength(1);
-  tellMember(own, me._id, 'cohost-request', { _id, name });
-  await phone.settle();
+  const askWhileSharing = async ({ _id, name }: typeof me) => {
+    const before = phone.called('share').length;
+    phone.ask('browse');
+    await phone.press('Share');
+    await expect.poll(() => phone.called('share').length, patiently).toBeGreaterThan(before);
+    tellMember(own, me._id, 'cohost-request', { _id, name });
+    await phone.settle();
+  };
+  await askWhileSharing(others[0]);
   phone.ask('browsed');
+  await phone.see('Accept');
+  await phone.press('Close');
+  await askWhileSharing(others[1]);
+  phone.ask('browsed', 'called off');
+  await phone.press('Mute');
   await phone.press('Accept');
 });

@@ -11,7 +11,7 @@ export const visits: Visits = {
   LinkDeviceScreen: { as: null },
   ForgotPasswordScreen: { as: null, params: (world) => ({ email: world.people[0].email }) },
   StepOne: { as: null },
-  StepTwo: { as: null, params: () => ({ account: 'noor.alhashimi@plendi.example' }) },
+  StepTwo: { as: null },
   StepThree: { as: null, params: () => ({ password }) },
   StepFour: { as: null, params: () => ({ password }), presses: [['Birthday', 'Confirm']] },
   StepFive: { as: null, params: (world) => ({ email: world.people[0].email }) },

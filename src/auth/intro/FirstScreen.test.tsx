@@ -37,6 +37,7 @@ test('a sign-up that was broken off after the number was confirmed goes on', asy
   });
   startApp();
   await arrive('StepTwo');
+  expect(await screen.findByRole('heading', { name: 'Create a password' })).toBeTruthy();
 });
 
 test('a stored user who can’t be read is nobody', async () => {

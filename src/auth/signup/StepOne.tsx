@@ -38,7 +38,7 @@ export default function StepOne({ navigation }: ScreenProps<'StepOne'>) {
       if (ok || status === 429) return navigation.navigate('ConfirmEmail', { email, retryAfter });
       if (status === 409) return setError(IN_USE);
       // A server that sends no codes takes addresses as they are.
-      if (status === 404 || status === 503) return navigation.navigate('StepTwo', { account: email });
+      if (status === 404 || status === 503) return navigation.navigate('StepTwo');
       setError(message || 'Something went wrong. Please try again.');
     },
     () => setError(CHECK_CONNECTION),

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
+import { storage } from '#/core/storage';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { AuthPage } from '../kit/AuthPage';
 import { C } from '../kit/colors';
@@ -18,13 +19,17 @@ const rules = [
 /** The same for the password that an iPhone suggests: its own has no special character but hyphens. */
 const PASSWORD_RULES = 'minlength: 8; required: lower; required: upper; required: digit; required: [!@#$%^&*?_];';
 
-export default function StepTwo({ navigation, route: { params } }: ScreenProps<'StepTwo'>) {
+export default function StepTwo({ navigation }: ScreenProps<'StepTwo'>) {
+  const [account, setAccount] = useState('');
   const [password, setPassword] = useState('');
   const field = useMainField();
   const valid = rules.every(({ test }) => test.test(password));
   const next = () => {
     if (valid) navigation.navigate('StepThree', { password });
   };
+  useEffect(() => {
+    void storage.get('tempemail').then((login) => setAccount(login ?? ''));
+  }, []);
   return (
     <AuthPage onBack={navigation.goBack}>
       <Heading
@@ -32,7 +37,7 @@ export default function StepTwo({ navigation, route: { params } }: ScreenProps<'
         subtitle="Create a password with at least 8 letters, numbers and symbols. It should be something others can't guess."
       />
       <Form>
-        <PasswordOwner name={params.account} />
+        <PasswordOwner name={account} />
         <Field
           ref={field}
           password

@@ -13,7 +13,7 @@ import { LocalPicture, RemotePicture } from '#/platform/rtc';
 import { UserText } from '#/ui/UserText';
 import { shortName } from '../room/chat';
 import { CohostTiles } from '../room/CohostTiles';
-import { copyLiveLink, useShareLive } from '../room/links';
+import { copyLiveLink, shareLive, useSharing } from '../room/links';
 import { look } from '../room/look';
 import { Backdrop, Stage, Waiting } from '../room/Stage';
 import { CoRequestAcceptModal } from './CoRequestAcceptModal';
@@ -37,7 +37,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
     broadcast.store,
   );
   useLeaveQuestion(phase !== 'preparing', () => phase === 'live' && broadcast.askToEnd());
-  const { share, sharing } = useShareLive(streamId);
+  const sharing = useSharing();
   const { user } = useUser();
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();
@@ -58,7 +58,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
         {backdrop}
         {summary ? (
           <EndedSheet
-            visible={focused}
+            visible={focused && !sharing}
             summary={summary}
             streamId={streamId}
             onDone={phase === 'ended' ? () => navigation.goBack() : broadcast.prepare}
@@ -108,7 +108,7 @@ export default function CreateStream({ route, navigation }: ScreenProps<'CreateS
             onFlip={broadcast.flipCamera}
             onMic={broadcast.toggleMic}
             onInvite={() => setInviting(true)}
-            onShare={share}
+            onShare={() => shareLive(streamId)}
             onCopy={() => copyLiveLink(streamId)}
           />
         ) : null}

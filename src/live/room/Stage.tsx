@@ -3,11 +3,12 @@ import type { PropsWithChildren } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
+import { endSharing } from './links';
 import { look } from './look';
 
 /** The black ground of every live screen; in a wide window it keeps the shape of a phone. */
 export const Stage = ({ children }: PropsWithChildren) => (
-  <View style={styles.ground}>
+  <View onTouchStart={endSharing} style={styles.ground}>
     <View style={styles.column}>{children}</View>
   </View>
 );

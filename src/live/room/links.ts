@@ -1,5 +1,5 @@
 import * as Clipboard from 'expo-clipboard';
-import { useState } from 'react';
+import { create } from 'zustand';
 import { WEB_URL } from '#/core/config';
 import { share } from '#/core/links';
 import { logFailure } from '#/core/net/errors';
@@ -14,22 +14,21 @@ async function linkFor(streamId: string) {
   return { url, text: text || t('Watch this live on Plendi Dodovu') };
 }
 
-async function shareLive(streamId?: string) {
+/**
+ * The phone's share sheet is open: a sheet that opens beneath it an iPhone shows neither then nor later. Not every end is
+ * told, as when what was chosen there is called off: whoever touches the live is back, too.
+ */
+export const useSharing = create(() => false);
+
+export const endSharing = () => useSharing.setState(false);
+
+export async function shareLive(streamId?: string) {
   if (!streamId) return;
   const { url, text } = await linkFor(streamId);
-  await share(`${text}\n${url}`).catch(() => undefined);
-}
-
-/** `sharing` while the phone's share sheet is open: a sheet that opens beneath it an iPhone shows neither then nor later. */
-export function useShareLive(streamId?: string) {
-  const [sharing, setSharing] = useState(false);
-  return {
-    sharing,
-    share() {
-      setSharing(true);
-      void shareLive(streamId).finally(() => setSharing(false));
-    },
-  };
+  useSharing.setState(true);
+  await share(`${text}\n${url}`)
+    .catch(() => undefined)
+    .finally(endSharing);
 }
 
 export async function copyLiveLink(streamId?: string) {

@@ -8,7 +8,7 @@ import { GiftModal } from '#/dodovu/reels/GiftModal';
 import { Shades } from '#/dodovu/reels/Shades';
 import { RemotePicture } from '#/platform/rtc';
 import { CohostTiles } from '../room/CohostTiles';
-import { useShareLive } from '../room/links';
+import { shareLive, useSharing } from '../room/links';
 import { Hoster } from '../room/records';
 import { Backdrop, Stage, Waiting } from '../room/Stage';
 import { LiveChatFooter } from './LiveChatFooter';
@@ -35,7 +35,8 @@ export default function InteractiveRoom(props: ScreenProps<'InteractiveRoom'>) {
   const [showEmojis, setShowEmojis] = useState(false);
   const keyboard = useKeyboardOcclusion();
   const { height } = useWindowDimensions();
-  const { share, sharing } = useShareLive(streamId);
+  const sharing = useSharing();
+  const share = () => shareLive(streamId);
 
   const { main, cohosts, seatFree } = arrangePictures(members);
   const tiles = [
