@@ -3,20 +3,22 @@ import { expoModule } from '../android/modules';
 
 const keystore = stored('keystore');
 
-/** SecureStoreModule.kt needs it to read and to write, not to delete. */
-function needKey() {
-  if (settings.without.includes('AndroidKeyStore')) throw new Error('Invalid key blob');
+const nameOf = (key, { keychainService = '' } = {}) => `${keychainService}${key}`;
+
+/** SecureStoreModule.kt needs it to read and to write, not to delete. Another service has a key of its own. */
+function needKey({ keychainService } = {}) {
+  if (!keychainService && settings.without.includes('AndroidKeyStore')) throw new Error('Invalid key blob');
 }
 
 expoModule('ExpoSecureStore', {
-  async getValueWithKeyAsync(key) {
-    const value = keystore.get(key);
-    if (value !== null) needKey();
+  async getValueWithKeyAsync(key, options) {
+    const value = keystore.get(nameOf(key, options));
+    if (value !== null) needKey(options);
     return value;
   },
-  async setValueWithKeyAsync(value, key) {
-    needKey();
-    keystore.set(key, value);
+  async setValueWithKeyAsync(value, key, options) {
+    needKey(options);
+    keystore.set(nameOf(key, options), value);
   },
-  deleteValueWithKeyAsync: async (key) => keystore.remove(key),
+  deleteValueWithKeyAsync: async (key, options) => keystore.remove(nameOf(key, options)),
 });
