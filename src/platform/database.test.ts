@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { layFile } from '#tests/sqlite';
 import { database } from './database';
 
 const notes = (name: string) => database(name, (sql) => sql.run('CREATE TABLE IF NOT EXISTS notes (text TEXT UNIQUE)'));
@@ -33,4 +34,12 @@ test('an opening that fails is tried again by the next call, and one that works 
   await expect(store.all('SELECT 1')).rejects.toThrow('The disk is full');
   await Promise.all([store.all('SELECT 1'), store.all('SELECT 2')]);
   expect(openings).toBe(2);
+});
+
+test('a broken file is begun anew', async () => {
+  await layFile('three.db', 'half of something '.repeat(99));
+  const store = notes('three.db');
+  await expect(store.run(INSERT, ['lost'])).rejects.toThrow('not a database');
+  await store.run(INSERT, ['kept']);
+  expect(await store.all('SELECT * FROM notes')).toEqual([{ text: 'kept' }]);
 });

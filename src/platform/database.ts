@@ -29,6 +29,9 @@ const queue = inTurn();
 export const afterWrites = (end: () => Promise<void>) =>
   queue(() => end().then(() => new Promise<never>(() => undefined)));
 
+/** What SQLite says of a file that it will never read again. */
+const BROKEN = /disk image is malformed|not a database/;
+
 const sqlOf = (file: SQLiteDatabase): Sql => ({
   run: async (statement, values = []) => (await file.runAsync(statement, values)).changes,
   all: (statement, values = []) => file.getAllAsync(statement, values),
@@ -36,7 +39,8 @@ const sqlOf = (file: SQLiteDatabase): Sql => ({
 
 /**
  * An SQLite file, opened by its first call; `setUp` then makes its tables. Calls run in the order they were made.
- * When it can't be opened, as in a browser's second tab, each call rejects and the next one tries again.
+ * When it can't be opened, as in a browser's second tab, each call rejects and the next one tries again. A broken file is
+ * deleted by the call that finds it so, and the next one begins anew.
  */
 export function database(name: string, setUp: (sql: Sql) => Promise<unknown>): Database {
   let file: SQLiteDatabase | undefined;
@@ -49,8 +53,22 @@ export function database(name: string, setUp: (sql: Sql) => Promise<unknown>): D
     return file;
   }
 
+  async function forgetBroken(error: unknown) {
+    if (!file || !BROKEN.test(String(error))) return;
+    await file.closeAsync();
+    file = opened = undefined;
+    await (await import('expo-sqlite')).deleteDatabaseAsync(name);
+  }
+
   const withFile = <Result>(work: (file: SQLiteDatabase) => Promise<Result>) =>
-    queue(async () => work((opened ??= await open())));
+    queue(async () => {
+      try {
+        return await work((opened ??= await open()));
+      } catch (error) {
+        await forgetBroken(error);
+        throw error;
+      }
+    });
 
   return {
     run: (statement, values) => withFile((file) => sqlOf(file).run(statement, values)),

@@ -1,8 +1,11 @@
 import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
 import { keyValue } from './keyValue';
 
 // "Decline" on a ringing, locked phone needs the token, so it is readable from the first unlock on.
-const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+const usual = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+/** Some Android phones lose the key to their secrets for good. Under another name they make a new one. */
+const spare = { ...usual, keychainService: 'spare' };
 
 /** An older app kept its secrets with the rest: who updates it stays signed in. */
 async function takeOver(key: string) {
@@ -13,9 +16,30 @@ async function takeOver(key: string) {
   return value;
 }
 
+/** An iPhone's secrets may only be locked. */
+function lost(error: unknown) {
+  if (Platform.OS === 'ios') throw error;
+  return null;
+}
+
 /** Secrets in the phone's keystore. */
 export const keystore = {
-  get: async (key: string) => (await SecureStore.getItemAsync(key, options)) ?? takeOver(key),
-  set: (key: string, value: string) => SecureStore.setItemAsync(key, value, options),
-  remove: (key: string) => SecureStore.deleteItemAsync(key, options),
+  async get(key: string) {
+    const read = () => SecureStore.getItemAsync(key, usual);
+    // It may only have been busy.
+    const value = await read().catch(read).catch(lost);
+    return value ?? (await SecureStore.getItemAsync(key, spare).catch(lost)) ?? takeOver(key);
+  },
+
+  set: (key: string, value: string) =>
+    SecureStore.setItemAsync(key, value, usual).catch(async (error) => {
+      lost(error);
+      await SecureStore.setItemAsync(key, value, spare);
+      await SecureStore.deleteItemAsync(key, usual);
+    }),
+
+  async remove(key: string) {
+    await SecureStore.deleteItemAsync(key, usual);
+    await SecureStore.deleteItemAsync(key, spare);
+  },
 };

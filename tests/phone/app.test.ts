@@ -71,6 +71,19 @@ test('an iPhone on which the app was deleted and installed again acts for nobody
   expect(server.world.calls.filter((call) => call.userId)).toEqual([]);
 });
 
+test('an Android phone that has lost its keys asks for the password once', async () => {
+  const phone = await openApp({ ios: false, without: ['AndroidKeyStore'] });
+  const { world } = server;
+  await phone.type('Email or mobile number', 'layla@plendi.example');
+  await phone.type('Password', PASSWORD);
+  await phone.press('Log in');
+  await phone.see('Home feed');
+  await expect.poll(() => world.connections.size).toBe(1);
+  const [first] = world.connections;
+  await phone.run('fixtures/app', 'startAnew');
+  await expect.poll(() => [...world.connections].filter((one) => one !== first)).toHaveLength(1);
+});
+
 test('a call rings and is declined while there is no screen', async () => {
   const phone = await openApp({ headless: true });
   const data = { type: 'call_incoming', callId: 'c1', actorName: 'Omar' };

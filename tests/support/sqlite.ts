@@ -18,10 +18,19 @@ export function execute(file: Database, source: string, values: unknown[] = []) 
 
 const files = new Map<string, Database>();
 
-export async function openDatabaseAsync(name: string) {
-  const file = files.get(name) ?? new (await loadSqlite()).Database();
+/** What lies under that name before the app opens it. */
+export async function layFile(name: string, content?: string) {
+  const file = new (await loadSqlite()).Database(content === undefined ? undefined : new TextEncoder().encode(content));
   files.set(name, file);
+  return file;
+}
+
+export const deleteDatabaseAsync = async (name: string) => void files.delete(name);
+
+export async function openDatabaseAsync(name: string) {
+  const file = files.get(name) ?? (await layFile(name));
   return {
+    closeAsync: async () => file.close(),
     runAsync: async (source: string, values: unknown[]) => execute(file, source, values),
     getAllAsync: async (source: string, values: unknown[]) => execute(file, source, values).rows,
     async withTransactionAsync(work: () => Promise<void>) {

@@ -1,10 +1,24 @@
-import { stored } from '../android/bridge';
+import { settings, stored } from '../android/bridge';
 import { expoModule } from '../android/modules';
 
 const keystore = stored('keystore');
 
+const nameOf = (key, { keychainService = '' } = {}) => `${keychainService}${key}`;
+
+/** SecureStoreModule.kt needs it to read and to write, not to delete. Another service has a key of its own. */
+function needKey({ keychainService } = {}) {
+  if (!keychainService && settings.without.includes('AndroidKeyStore')) throw new Error('Invalid key blob');
+}
+
 expoModule('ExpoSecureStore', {
-  getValueWithKeyAsync: async (key) => keystore.get(key),
-  setValueWithKeyAsync: async (value, key) => keystore.set(key, value),
-  deleteValueWithKeyAsync: async (key) => keystore.remove(key),
+  async getValueWithKeyAsync(key, options) {
+    const value = keystore.get(nameOf(key, options));
+    if (value !== null) needKey(options);
+    return value;
+  },
+  async setValueWithKeyAsync(value, key, options) {
+    needKey(options);
+    keystore.set(nameOf(key, options), value);
+  },
+  deleteValueWithKeyAsync: async (key, options) => keystore.remove(nameOf(key, options)),
 });
