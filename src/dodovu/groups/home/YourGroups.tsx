@@ -37,7 +37,9 @@ export function YourGroups({ lists, failure, onOpen, onCreate, onJoined, onDisco
   const [joined, invitations, requests] = [lists.joined, lists.invitations, lists.requests].map(
     ({ data }) => data ?? [],
   );
-  if ([lists.joined, lists.invitations, lists.requests].some(({ status }) => status === 'loading'))
+  // Where there were none, a later load doesn't take the groups away.
+  const isFirst = ({ status, updatedAt }: GroupLists['joined']) => status === 'loading' && !updatedAt;
+  if (lists.joined.status === 'loading' || isFirst(lists.invitations) || isFirst(lists.requests))
     return <Spinner style={styles.fill} />;
 
   const empty = lists.joined.error ? (
