@@ -151,6 +151,8 @@ test('a list that was empty is not called so while it is unknown what has come s
   act(() => void list.current.reload());
   await answer(down);
   await waitFor(() => expect(list.current.status).toBe('failed'));
+  await act(async () => list.current.remove('a'));
+  expect(list.current.status).toBe('failed');
   await act(async () => void list.current.refresh());
   expect(list.current).toMatchObject({ status: 'loading', refreshing: true });
   await answer({ rows: ['a'] });

@@ -94,10 +94,14 @@ export function useServerData<Data>({
       return reload().then(() => setPulledKey((now) => (now === key ? undefined : now)));
     },
     refreshing: pulledKey === key,
-    change: (next) =>
-      client.setQueryData<Data>(queryKey, (now) => (now === undefined ? now : next(now)), {
-        // A change doesn't make the rest of it any fresher.
-        updatedAt: client.getQueryState(queryKey)?.dataUpdatedAt,
-      }),
+    change: (next) => {
+      const before = client.getQueryState<Data>(queryKey);
+      if (before?.data === undefined) return;
+      const changed = next(before.data);
+      // Written again, "there are none" would count as loaded after all.
+      if (before.error && isEmptyList(before.data) && isEmptyList(changed)) return;
+      // A change doesn't make the rest of it any fresher.
+      client.setQueryData<Data>(queryKey, changed, { updatedAt: before.dataUpdatedAt });
+    },
   };
 }

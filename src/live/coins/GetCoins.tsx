@@ -19,7 +19,7 @@ const paymentNotes = {
 };
 
 export default function GetCoins() {
-  const { owner, coins = '—', loading, products, note, loadPackages, selected, select, buy, buying } = useWallet();
+  const { owner, loading, products, note, loadPackages, selected, select, buy, buying } = useWallet();
   if (loading)
     return (
       <Screen title="Get Coins">
@@ -27,6 +27,7 @@ export default function GetCoins() {
       </Screen>
     );
 
+  const coins = owner?.coins ?? '—';
   const balance = (
     <View style={styles.row}>
       <Coin size={16} />

@@ -108,7 +108,7 @@ test('who has paid and not yet got the coins gets those with the next "Buy", and
   world.answerNext('/apis/live/list-Depost', { status: 0 });
   await pressWhenFree(BUY);
   expect(await answerAlert('Coins added')).toContain('You now have 100.');
-  await see('Balance: —');
+  await see('Balance: 100');
   expect(purchases).toHaveLength(before + 1);
 });
 

@@ -44,6 +44,8 @@ export function useWallet() {
   const { run: buy, busy: buying } = useAction(async () => selected && buyCoins(selected.sku), sayWhyNot);
 
   const credited = useEffectEvent((credit: CoinCredit) => {
+    // The reload may fail, and the balance from before the purchase would invite a second one.
+    wallet.change((owner) => owner && { ...owner, coins: credit.coins ?? owner.coins });
     void wallet.reload();
     alert('Coins added', creditText(credit));
   });
@@ -55,8 +57,6 @@ export function useWallet() {
 
   return {
     owner: wallet.data,
-    /** Missing while it isn't known: the balance from before a purchase would invite a second one. */
-    coins: wallet.error ? undefined : wallet.data?.coins,
     loading: !!userId && wallet.status === 'loading',
     products: offer.data?.products ?? [],
     // While it is asked again nothing is said: a press that brings the same words would seem to have done nothing.

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
@@ -7,7 +7,7 @@ import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
 import { RefreshControl } from '#/platform/RefreshControl';
 import { Badge } from '#/ui/Badge';
-import { dropsRow } from '#/ui/doubleTap';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -37,7 +37,9 @@ export function YourGroups({ lists, failure, onOpen, onCreate, onJoined, onDisco
   const [joined, invitations, requests] = [lists.joined, lists.invitations, lists.requests].map(
     ({ data }) => data ?? [],
   );
-  if ([lists.joined, lists.invitations, lists.requests].some(({ status }) => status === 'loading'))
+  // Where there were none, a later load doesn't take the groups away.
+  const isFirst = ({ status, updatedAt }: GroupLists['joined']) => status === 'loading' && !updatedAt;
+  if (lists.joined.status === 'loading' || isFirst(lists.invitations) || isFirst(lists.requests))
     return <Spinner style={styles.fill} />;
 
   const empty = lists.joined.error ? (
@@ -136,19 +138,21 @@ function Invitation({ group, lists, onOpen, onJoined }: InvitationProps) {
     await lists.answer(group, accept);
     if (accept) onJoined(group._id);
   }, lists.onActionError);
+  // It goes only when the server has answered. Who has pressed again by then doesn't mean the next one.
+  useEffect(() => giveWay, []);
   return (
     <>
       <Row group={group} size={48} onOpen={onOpen}>
         <PrivacyLine group={group} />
       </Row>
       <View style={styles.answers}>
-        <Button compact title="Join" disabled={busy} onPress={dropsRow(() => answer(true))} style={styles.fill} />
+        <Button compact title="Join" disabled={busy} onPress={takesPlace(() => answer(true))} style={styles.fill} />
         <Button
           compact
           variant="grey"
           title="Decline"
           disabled={busy}
-          onPress={dropsRow(() => answer(false))}
+          onPress={takesPlace(() => answer(false))}
           style={styles.fill}
         />
       </View>
