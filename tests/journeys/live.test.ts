@@ -4,7 +4,7 @@ import { wallOf } from '../../localserver/profile/wall';
 import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
-import { button, logIn, newDevice, server, shown, tap } from './walk';
+import { button, logIn, newDevice, server, shown, tap, tapNew } from './walk';
 
 const patiently = { timeout: 60_000 };
 
@@ -46,7 +46,7 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   expect([aarav.coins, await host.getByText('Thank you!').count()]).toEqual([50, 1]);
 
   await tap(viewer, 'Request');
-  await tap(host, 'Accept');
+  await tapNew(host, 'Accept');
   const both = { ...sending, sees: 1, hears: 1 };
   await expect.poll(media, patiently).toEqual([both, both]);
 

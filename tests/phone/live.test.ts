@@ -93,5 +93,5 @@ test('on an iPhone a request for a seat waits until the host has shared the live
   tellMember(own, me._id, 'cohost-request', { _id, name });
   await phone.settle();
   phone.ask('browsed');
-  await phone.press('Accept');
+  await phone.pressNew('Accept');
 });
