@@ -26,8 +26,8 @@ const sayWhyNot = (error: unknown) =>
 
 export function CoRequestAcceptModal({ coHostRequest, onClose, onAccept, onReject }: CoRequestAcceptModalProps) {
   const { run: accept, busy } = useAction(onAccept, sayWhyNot);
-  // A press that was meant for one of those who ask must not bring the next one on air.
-  useEffect(() => giveWay, [coHostRequest._id]);
+  // A press that was meant for the chat, or for somebody who asked before, must not bring this one on air.
+  useEffect(giveWay, [coHostRequest._id]);
   return (
     <CameraSheet
       label="Co-host request"

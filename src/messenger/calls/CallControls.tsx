@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
-import { givesWay, takesPlace } from '#/ui/doubleTap';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import type { Call, CallState } from './call';
 
@@ -41,12 +42,15 @@ export function CallControls({
   state: CallState;
 }) {
   const round = { color: V.text, disc: SIZE, size: 26 };
-  if (phase === 'ringing') {
+  const ringing = phase === 'ringing';
+  // A press that was meant for what lay here before must neither take a call nor end it.
+  useEffect(giveWay, [ringing]);
+  if (ringing) {
     const large = { ...round, disc: 72, size: 32 };
     return (
       <View style={styles.choice}>
         <View style={styles.captioned}>
-          <IconButton {...large} icon="close" label="End call" fill={RED} onPress={call.hangUp} />
+          <IconButton {...large} icon="close" label="End call" fill={RED} onPress={takesPlace(call.hangUp)} />
           <Text aria-hidden style={styles.caption}>
             Decline
           </Text>
@@ -57,7 +61,7 @@ export function CallControls({
             icon={call.video ? 'videocam' : 'call'}
             label="Answer call"
             fill={GREEN}
-            onPress={givesWay(call.answer)}
+            onPress={takesPlace(call.answer)}
           />
           <Text aria-hidden style={styles.caption}>
             Answer
