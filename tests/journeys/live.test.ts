@@ -37,6 +37,8 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   await tap(viewer, 'OK');
   await tap(viewer, 'Back');
   await tap(viewer, 'Send a gift');
+  await shown(viewer, 'Lantern').waitFor();
+  await viewer.waitForTimeout(DOUBLE_TAP + 50);
   await shown(viewer, 'Lantern').click();
   await host.getByLabel('Gift coins: 50').waitFor();
   await viewer.getByText('Aarav Menon sent Lantern Coins 50').waitFor();

@@ -53,6 +53,7 @@ test('a list that fails says so; a gift whose answer is lost is counted, and too
 
   await tap('Send a gift');
   await see('Pearl');
+  await rest();
   world.answerNext(`${path}/gift`, { status: 0, afterwards: true });
   await press('Pearl');
   await answerAlert('Could not send that gift');
