@@ -3,7 +3,7 @@ export const DOUBLE_TAP = 400;
 
 let gaveWay = -Infinity;
 
-/** For what gives way by itself. */
+/** For what gives way by itself; in an effect, for what appears by itself. */
 export function giveWay() {
   gaveWay = Date.now();
 }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { calls, endCall, ring } from '../../localserver/messenger/calls';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
-import { logIn, newDevice, server, tap } from './walk';
+import { logIn, newDevice, server, tap, tapNew } from './walk';
 
 const patiently = { timeout: 30_000 };
 
@@ -23,7 +23,7 @@ test(
     await caller.getByText(aarav.name).click();
     await tap(caller, 'Video call');
     await caller.getByText('Ringing...').waitFor();
-    await tap(callee, 'Answer call');
+    await tapNew(callee, 'Answer call');
     const both = { sees: 1, hears: 1, devices: ['audio', 'video'] };
     await expect.poll(() => Promise.all([atCaller(), atCallee()]), patiently).toEqual([both, both]);
 

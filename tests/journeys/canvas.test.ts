@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { posts } from '../../localserver/feed/posts';
 import { storedSession } from '../../tools/signIn';
-import { browser, button, server, shown } from './walk';
+import { browser, button, server, shown, tapNew } from './walk';
 
 const viewport = { width: 390, height: 844 };
 
@@ -63,7 +63,7 @@ test('what is dragged and retyped on the canvas by night reaches the server as i
   const clip = (await page.locator('canvas').first().boundingBox())!;
   const seen = await page.screenshot({ clip });
   await button(page, 'Next: add a caption and share').click();
-  await button(page, 'Share Now').click();
+  await tapNew(page, 'Share Now');
   await page.getByLabel('Home feed').waitFor();
 
   const sent = server.world.callsTo('/api/videoprocessing/export-music-audio')[0].body as Record<string, string>;

@@ -4,7 +4,7 @@ import { wallOf } from '../../localserver/profile/wall';
 import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
 import { watchCallMedia } from './callMedia';
-import { button, logIn, newDevice, server, shown, tap } from './walk';
+import { button, logIn, newDevice, server, shown, tap, tapNew } from './walk';
 
 const patiently = { timeout: 60_000 };
 
@@ -37,6 +37,8 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   await tap(viewer, 'OK');
   await tap(viewer, 'Back');
   await tap(viewer, 'Send a gift');
+  await shown(viewer, 'Lantern').waitFor();
+  await viewer.waitForTimeout(DOUBLE_TAP + 50);
   await shown(viewer, 'Lantern').click();
   await host.getByLabel('Gift coins: 50').waitFor();
   await viewer.getByText('Aarav Menon sent Lantern Coins 50').waitFor();
@@ -46,9 +48,7 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   expect([aarav.coins, await host.getByText('Thank you!').count()]).toEqual([50, 1]);
 
   await tap(viewer, 'Request');
-  await shown(host, 'Accept').waitFor();
-  await host.waitForTimeout(DOUBLE_TAP + 50);
-  await tap(host, 'Accept');
+  await tapNew(host, 'Accept');
   const both = { ...sending, sees: 1, hears: 1 };
   await expect.poll(media, patiently).toEqual([both, both]);
 

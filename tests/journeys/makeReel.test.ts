@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { renders } from '../../localserver/create/renders';
 import { posts } from '../../localserver/feed/posts';
 import { CALL_FLAGS, launchBrowser } from '../../tools/browser';
-import { button, logIn, newDevice, server, shown } from './walk';
+import { button, logIn, newDevice, server, shown, tapNew } from './walk';
 
 const patience = { timeout: 20_000 };
 const newest = () => posts(server.world).all[0];
@@ -16,7 +16,7 @@ async function openHub(page: Page) {
 
 async function share(page: Page, caption: string) {
   await page.getByLabel('Write a caption...').fill(caption);
-  await button(page, 'Share Now').click();
+  await tapNew(page, 'Share Now');
   await page.waitForURL(/HomeDodovu/);
   expect(newest().caption).toBe(caption);
 }

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { posts } from '../../localserver/feed/posts';
 import { pictureOf } from '../../localserver/feed/seed';
+import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { button, logIn, newDevice, server } from './walk';
 
 const patience = { timeout: 20_000 };
@@ -46,6 +47,8 @@ test('reels by finger, wheel and key, a gift, a search, and a friend’s story',
   await playsAlone(0);
   await page.getByText('Four thousand feet above the dunes,').waitFor();
   await button(page, 'Give stars').click();
+  await page.getByText('Lantern').waitFor();
+  await page.waitForTimeout(DOUBLE_TAP + 50);
   await page.getByText('Lantern').click();
   await page.getByText('50 coins — 70 left').waitFor();
 

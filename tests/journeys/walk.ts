@@ -2,6 +2,7 @@ import type { Browser, Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll } from 'vitest';
 import { PASSWORD } from '../../localserver/core/people';
 import { type LocalServer, startServer } from '../../localserver/server';
+import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { launchBrowser } from '../../tools/browser';
 import { buildWeb } from '../../tools/web';
 
@@ -43,5 +44,12 @@ export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
 export const tap = (within: Page | Locator, name: string | RegExp) => button(within, name).click();
+
+/** Presses a button that has just appeared: at once, that would be meant for what lay there before. */
+export async function tapNew(page: Page, name: string) {
+  await button(page, name).waitFor();
+  await page.waitForTimeout(DOUBLE_TAP + 50);
+  await tap(page, name);
+}
 
 export const pathOf = (page: Page) => new URL(page.url()).pathname;

@@ -6,7 +6,7 @@ import type { Phone } from './phone';
 test('a call rings, is answered, and frees the engine when the back key ends it', async () => {
   const phone = await openApp();
   const call = await callFromOmar('video');
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await phone.see('Toggle camera');
   await expect
     .poll(() => phone.ask('rtc'), { timeout: 30_000 })
@@ -32,7 +32,7 @@ test.each([
 ])('a voice call goes on behind other apps until %s ends it', async (_, end) => {
   const phone = await openApp();
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
   phone.ask('leave');
@@ -52,7 +52,7 @@ test.each([false, true])('a cheek presses nothing in a voice call (on an iPhone:
   const phone = await openApp({ ios });
   const sleeps = (expected: boolean) => expect.poll(() => phone.ask('sleepsAtEar'), { timeout: 30_000 }).toBe(expected);
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await sleeps(true);
   await phone.press('Toggle speaker');
   await sleeps(false);
@@ -66,7 +66,7 @@ test.each([false, true])('a cheek presses nothing in a voice call (on an iPhone:
 test('a call that was joined behind other apps ends there, too', async () => {
   const phone = await openApp({ allowed: ['RECORD_AUDIO', 'BLUETOOTH_CONNECT'] });
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   phone.ask('leave');
   await expect.poll(() => phone.ask('rtc')?.channel, { timeout: 30_000 }).toBeTruthy();
   await phone.settle();
@@ -81,7 +81,7 @@ test('a call that was joined behind other apps ends there, too', async () => {
 test('the notification of a call leads back to it', async () => {
   const phone = await openApp();
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   const pressed = (notification: object) => phone.ask('pressShown', { __notifee_notification: notification });
   pressed({ id: 'n1', data: { type: 'login_alert' } });
@@ -97,7 +97,7 @@ test.each([true, false])(
   async (inFront) => {
     const phone = await openApp();
     await callFromOmar();
-    await phone.press('Answer call');
+    await phone.pressNew('Answer call');
     await phone.see('Connecting...');
     if (!inFront) {
       phone.ask('pressShown', { __notifee_notification: { id: 'n1', data: { type: 'login_alert' } } });
@@ -121,7 +121,7 @@ test.each([true, false])(
 test('a call that was ended by swiping the app away keeps the screen on no longer', async () => {
   const phone = await openApp();
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await expect.poll(() => phone.ask('service'), { timeout: 30_000 }).toBe('running-call');
   expect(phone.ask('awake')).toBe(true);
   phone.ask('swipeAway');

@@ -29,7 +29,7 @@ test('a photo from the library gets a look, a text and a sticker, and is publish
   await phone.see('Share Now');
   expect(phone.ask('canvases').saved).toEqual(stage());
   expect(Object.keys(phone.ask('files')).join()).toMatch(/reel_pick_\d+\.jpg.*canvas_\d+\.jpg/);
-  await phone.press('Share Now');
+  await phone.pressNew('Share Now');
   await phone.see('Post is processing waiting for rechecking');
   expect(server.world.callsTo('/api/videoprocessing/export-music-audio')).toHaveLength(1);
 });

@@ -149,7 +149,7 @@ test('the reel camera: "Photo" ends a recording in the preview, back forgets a c
   await phone.press('Stop recording');
   await phone.see('Effects');
   await phone.press('Next');
-  await phone.press('Share Now');
+  await phone.pressNew('Share Now');
   await phone.see('Home feed');
   expect(posts(server.world).all[0]).toMatchObject({ kind: 'Reel', media: [{ type: 'video' }] });
   expect(phone.ask('cameras')).toEqual([]);

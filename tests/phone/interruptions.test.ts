@@ -104,9 +104,9 @@ test('a reel that is posted during a call leads home only after it', async () =>
 
   const before = posts(world).all.length;
   const release = world.hold('/api/videoprocessing/export-music-video');
-  await phone.press('Share Now');
+  await phone.pressNew('Share Now');
   const call = await rings(phone);
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   release();
   await expect.poll(() => posts(world).all.length, patience).toBe(before + 1);
   await phone.press('Toggle microphone');

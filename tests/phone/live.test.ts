@@ -102,5 +102,5 @@ test('on an iPhone a request for a seat waits until the host has shared the live
   await askWhileSharing(others[1]);
   phone.ask('browsed', 'called off');
   await phone.press('Mute');
-  await phone.press('Accept');
+  await phone.pressNew('Accept');
 });

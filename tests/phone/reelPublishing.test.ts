@@ -21,7 +21,7 @@ test('the gallery lists the phone’s own media, and a text story with a clip is
   await phone.press('Video');
   await phone.press('Post');
   await phone.type('Write a caption...', 'From the beach');
-  await phone.press('Share Now');
+  await phone.pressNew('Share Now');
   await phone.see('Story posted');
   expect(posts(server.world).all[0]).toMatchObject({ kind: 'Story', caption: 'From the beach' });
 });
@@ -38,6 +38,6 @@ test('with the camera refused, a reel is still made from the gallery', async () 
   phone.ask('choose', {});
   await phone.press('Gallery');
   await phone.press('Next');
-  await phone.press('Share Now');
+  await phone.pressNew('Share Now');
   await phone.see('Post is processing waiting for rechecking');
 });

@@ -11,7 +11,7 @@ test('a reel plays alone and gets a gift; a story with a look and music is answe
   expect(phone.ask('videos')).toMatchObject([{ playing: true, muted: false }]);
   const coins = me.coins;
   await phone.press('Give stars');
-  await phone.press('Heart');
+  await phone.pressNew('Heart');
   await phone.see('Sent Heart');
   expect(me.coins).toBe(coins - 10);
 

@@ -47,7 +47,7 @@ test.each([
 ])('%s says how far a call has got, and not each of its seconds', async (_, ios) => {
   const phone = await openApp({ ios });
   await callFromOmar();
-  await phone.press('Answer call');
+  await phone.pressNew('Answer call');
   await expect.poll(() => phone.ask('rtc'), { timeout: 30_000 }).toBeTruthy();
   phone.ask('rtcEvent', 'onUserJoined', { remoteUid: 1 });
   await phone.see('0:01');

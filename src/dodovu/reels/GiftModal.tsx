@@ -1,11 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image } from 'expo-image';
+import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { useUser } from '#/core/session/UserProvider';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import { t } from '#/i18n/t';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 import { Spinner } from '#/ui/Spinner';
@@ -38,6 +40,8 @@ function GiftSheet({ onClose, onSendGift, onRecharge, sending = false }: Omit<Gi
   });
   // What is left isn't known when that load fails, too.
   const coins = wallet.error ? undefined : wallet.data?.coins;
+  // The second half of a double tap on the button that opens it would pay for a gift.
+  useEffect(giveWay, []);
 
   return (
     <Sheet
@@ -67,7 +71,7 @@ function GiftSheet({ onClose, onSendGift, onRecharge, sending = false }: Omit<Gi
                 gift={gift}
                 locked={coins !== undefined && coins < gift.coinCost}
                 sending={sending}
-                onPress={() => onSendGift(gift)}
+                onPress={takesPlace(() => onSendGift(gift))}
               />
             ))}
           </ScrollView>

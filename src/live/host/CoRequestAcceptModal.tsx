@@ -26,7 +26,7 @@ const sayWhyNot = (error: unknown) =>
 
 export function CoRequestAcceptModal({ coHostRequest, onClose, onAccept, onReject }: CoRequestAcceptModalProps) {
   const { run: accept, busy } = useAction(onAccept, sayWhyNot);
-  // It comes by itself, and the next one in its place: a press that was meant for something else brings nobody on air.
+  // A press that was meant for the chat, or for somebody who asked before, must not bring this one on air.
   useEffect(giveWay, [coHostRequest._id]);
   return (
     <CameraSheet

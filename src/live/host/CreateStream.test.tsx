@@ -6,7 +6,7 @@ import { usePopups } from '#/core/tell';
 import { useNightMode } from '#/core/theme/NightModeProvider';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices } from '#tests/rtc';
-import { answerAlert, pressWhenFree, rest, see, tap } from '#tests/see';
+import { answerAlert, pressWhenFree, rest, see, tap, tapNew } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { signedInDevice } from '../../../localserver/core/testClient';
@@ -25,6 +25,8 @@ afterEach(() => usePopups.setState({ alerts: [] }));
 
 async function goLive() {
   const devices = callDevices();
+  // The last test's summary may only just have given way to it.
+  await rest();
   await openScreen('CreateStream');
   await tap('Start Streaming');
   await see('Mute');
@@ -64,6 +66,8 @@ test('a start that fails says why and leaves no live behind, nor does one that t
 test('requests wait in a queue; the end is off air at once, and is summed up here when the server fails', async () => {
   const { stream, path, camera, microphone } = await goLive();
   const asking = async (name: string) => {
+    // However long a busy machine takes, the press comes at once: it is meant for what lay there before.
+    vi.useFakeTimers({ toFake: ['Date'] });
     const device = await signedInDevice(server, name);
     const { socket, heard } = await device.connect(device._id);
     onTestFinished(() => void socket.disconnect());
@@ -73,17 +77,13 @@ test('requests wait in a queue; the end is off air at once, and is summed up her
     const request = () => send('request-cohost');
     await Promise.all([request(), request()]);
     await see(world.person(device._id)!.name);
+    await tap('Accept');
+    vi.useRealTimers();
+    await rest();
     return { socket, approved: () => heard.some(([event]) => event === 'cohost-approved') };
   };
-  // However long a busy machine takes, neither press is meant for whoever has just asked.
-  vi.useFakeTimers({ toFake: ['Date'] });
   const aarav = await asking('aarav');
-  await tap('Accept');
-  vi.setSystemTime(Date.now() - 1000);
   const mei = await asking('mei');
-  await tap('Accept');
-  vi.useRealTimers();
-  await rest();
   world.answerNext(`${path}/seats/respond`, { status: 409, body: { message: 'All seats are taken.' } });
   await tap('Accept');
   expect(await answerAlert('Could not add co-host')).toContain('All seats are taken.');
@@ -224,13 +224,13 @@ test('another live or a call starts only when the host ends the own', async () =
 
   const first = ring(world, omar, layla, 'audio');
   await waitFor(() => expect([camera(), microphone()]).toEqual(['muted', 'muted']));
-  await tap('Answer call');
+  await tapNew('Answer call');
   await answerAlert('End live?', 'Keep going');
   await waitFor(() => expect([first.status, currentScreen()]).toEqual(['declined', 'CreateStream']));
   await waitFor(() => expect([stream.status, camera(), other.members.size]).toEqual(['live', 'on', 0]));
 
   ring(world, omar, layla, 'audio');
-  await tap('Answer call');
+  await tapNew('Answer call');
   await answerAlert('End live?', 'End live');
   await waitFor(() => expect([stream.status, camera()]).toEqual(['ended', 'off']));
   expect(screen.queryByText('Your live has ended')).toBeNull();

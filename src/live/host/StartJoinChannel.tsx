@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { AlertText } from '#/ui/AlertText';
+import { takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { liveColors } from '../room/look';
 import { CameraSheet } from './CameraSheet';
@@ -26,7 +27,7 @@ export const StartJoinChannel = ({ problem, onClose, onOk }: StartJoinChannelPro
     }
   >
     {problem ? <AlertText style={styles.problem}>{problem}</AlertText> : null}
-    <Button title="Start Streaming" colors={liveColors} onPress={onOk} />
+    <Button title="Start Streaming" colors={liveColors} onPress={takesPlace(onOk)} />
   </CameraSheet>
 );
 

@@ -4,7 +4,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices, joinChannel } from '#tests/rtc';
-import { answerAlert, rest, see, tap } from '#tests/see';
+import { answerAlert, rest, see, tap, tapNew } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { rtcMembers } from '../../../localserver/core/rtc';
@@ -53,6 +53,7 @@ test('a list that fails says so; a gift whose answer is lost is counted, and too
 
   await tap('Send a gift');
   await see('Pearl');
+  await rest();
   world.answerNext(`${path}/gift`, { status: 0, afterwards: true });
   await press('Pearl');
   await answerAlert('Could not send that gift');
@@ -75,7 +76,7 @@ test('a viewer who leaves a call with Back watches on, and is asked nothing', as
   callDevices();
   await watch();
   const call = ring(world, omar, layla, 'audio');
-  await tap('Answer call');
+  await tapNew('Answer call');
   await waitFor(() => expect([call.status, inChannel()]).toEqual(['active', 0]));
   act(() => navigationRef.goBack());
   await waitFor(() => expect([currentScreen(), inChannel()]).toEqual(['InteractiveRoom', 1]));
@@ -113,7 +114,7 @@ test('a camera goes on only for who asked, and off with a call or the end of the
 
   await takeSeat();
   ring(world, omar, layla, 'audio');
-  await tap('Answer call');
+  await tapNew('Answer call');
   await waitFor(() => expect([camera(), stream.seats.size, inChannel()]).toEqual(['off', 0, 0]));
   await rest();
   await tap('End call');

@@ -7,6 +7,7 @@ import { useKeyboardOcclusion } from '#/core/keyboardOcclusion';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useNow } from '#/core/useNow';
 import { t } from '#/i18n/t';
+import { givesWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { GrowingInput } from '#/ui/form/GrowingInput';
 import type { IconName } from '#/ui/IconButton';
@@ -104,7 +105,7 @@ function Content({ message, me, onClose, onReply, onForward, onRemove }: Message
                 label={reason}
                 icon="flag-outline"
                 last={reason === reasons.at(-1)}
-                onPress={() => menu.report(reason)}
+                onPress={takesPlace(() => menu.report(reason))}
               />
             ))}
           </>
@@ -122,7 +123,7 @@ function Content({ message, me, onClose, onReply, onForward, onRemove }: Message
             <MenuOption label="Copy" icon="copy-outline" onPress={closingAfter(copy)} />
             <MenuOption label="Forward" icon="arrow-redo-outline" onPress={closingAfter(onForward)} />
             {offers.report ? (
-              <MenuOption label="Report" icon="flag-outline" onPress={() => setReporting(true)} />
+              <MenuOption label="Report" icon="flag-outline" onPress={givesWay(() => setReporting(true))} />
             ) : null}
             <MenuOption label="Delete" icon="trash-outline" color={D.danger} last onPress={closingAfter(onRemove)} />
           </>

@@ -5,7 +5,7 @@ import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
 import { keyboard } from '#/platform/keyboard';
-import { givesWay, giveWay, takesPlace } from '#/ui/doubleTap';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import type { Call, CallState } from './call';
 
@@ -45,7 +45,10 @@ export function CallControls({
   // Whoever was typing when it began to ring still has a finger on the way to the keys.
   useEffect(() => keyboard.listen(giveWay), []);
   const round = { color: V.text, disc: SIZE, size: 26 };
-  if (phase === 'ringing') {
+  const ringing = phase === 'ringing';
+  // A press that was meant for what lay here before must neither take a call nor end it.
+  useEffect(giveWay, [ringing]);
+  if (ringing) {
     const large = { ...round, disc: 72, size: 32 };
     return (
       <View style={styles.choice}>
@@ -61,7 +64,7 @@ export function CallControls({
             icon={call.video ? 'videocam' : 'call'}
             label="Answer call"
             fill={GREEN}
-            onPress={takesPlace(givesWay(call.answer))}
+            onPress={takesPlace(call.answer)}
           />
           <Text aria-hidden style={styles.caption}>
             Answer

@@ -153,8 +153,8 @@ export function Composer() {
             Camera: attach.takePhoto,
             Photos: attach.pickMedia,
             Files: attach.pickDocument,
-            Location: () => setSheet('location'),
-            Contact: () => setSheet('contact'),
+            Location: givesWay(() => setSheet('location')),
+            Contact: givesWay(() => setSheet('contact')),
           }}
         />
       ) : null}

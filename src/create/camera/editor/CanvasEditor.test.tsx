@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { currentScreen, freshPhone, openScreen, press, type } from '#tests/app';
 import { choose, microphone, photo, playing, video } from '#tests/media';
-import { answerAlert, see, tap } from '#tests/see';
+import { answerAlert, see, tap, tapNew, tapTwice } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { tracks } from '../../../../localserver/reels/music';
@@ -21,8 +21,8 @@ beforeEach(async () => {
 
 /** Gives the text parts that the server received. */
 async function share(road: string) {
-  await tap(NEXT);
-  await tap('Share Now');
+  await tapTwice(NEXT, 'Share Now');
+  await tapNew('Share Now');
   await see('Post is processing waiting for rechecking');
   await expect.poll(currentScreen).toBe('HomeDodovu');
   return world.callsTo(`/api/videoprocessing/${road}`).at(-1)!.body as Record<string, string>;

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { currentScreen, openApp, press, type } from '#tests/app';
 import { choose, video } from '#tests/media';
-import { answerAlert, see } from '#tests/see';
+import { answerAlert, see, tapNew } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -29,7 +29,7 @@ test('what was entered outlasts a failure, and a double press posts one story', 
     await press('Done');
   }
   world.answerNext(STORY, { status: 413, body: { message: 'That file is too large' } });
-  await press('Share Now');
+  await tapNew('Share Now');
   expect(await answerAlert('Could not post')).toContain('That file is too large');
 
   const share = await see('Share Now');

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { apiClient } from '#/core/net/apiClient';
 import { currentScreen, freshPhone, openApp, press } from '#tests/app';
-import { answerAlert, tap } from '#tests/see';
+import { answerAlert, rest, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { blankPost } from '../../../../localserver/feed/model';
@@ -82,7 +82,12 @@ test('an older record is asked for its like, a like that fails is taken back, an
 test('gifts beyond the balance are locked; without a balance the server decides', async () => {
   world.people[0].coins = 50;
   await openApp('ShowReel');
+  // However long a busy machine takes, this is a double tap.
+  vi.useFakeTimers({ toFake: ['Date'] });
   await tap('Give stars');
+  await press('Heart');
+  vi.useRealTimers();
+  await rest();
   const locked = async (name: string) =>
     (await screen.findByText(name)).closest('[role=button]')!.getAttribute('aria-disabled');
   expect([await locked('Lantern'), await locked('Pearl')]).toEqual([null, 'true']);
@@ -92,6 +97,8 @@ test('gifts beyond the balance are locked; without a balance the server decides'
 
   world.answerNext('/apis/monetisation/wallet', { status: 400 });
   await tap('Give stars');
+  await screen.findByText('Pearl');
+  await rest();
   await press('Pearl');
   await screen.findByText("You don't have enough coins");
   await screen.findByLabelText('Your coins: 40');
