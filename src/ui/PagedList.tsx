@@ -44,6 +44,7 @@ export function PagedList<Row, Item = Row>({
     <FlatList
       keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.5}
+      windowSize={7}
       {...props}
       // Stretched around a few rows it would keep its height as they arrive, and never report its end.
       contentContainerStyle={[!items.length && { flexGrow: 1 }, props.contentContainerStyle]}

@@ -32,7 +32,6 @@ export function AdList({ list, shape, card, emptyIcon }: AdListProps) {
       keyExtractor={(ad, index) => ad?._id ?? String(index)}
       initialNumToRender={shape === 'wide' ? 3 : 5}
       maxToRenderPerBatch={4}
-      windowSize={7}
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.content}
       loading={<AdPlaceholders shape={shape} columns={columns} count={6} />}

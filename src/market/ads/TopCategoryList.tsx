@@ -61,7 +61,6 @@ export function TopCategoryList({ vertical, header, onSeeAll }: TopCategoryListP
       initialNumToRender={4}
       // Ten lines at once would be thirty cards, before which the first pictures would have to wait.
       maxToRenderPerBatch={3}
-      windowSize={7}
       onEndReachedThreshold={0.4}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}

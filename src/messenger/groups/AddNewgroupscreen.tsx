@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { useUser } from '#/core/session/UserProvider';
@@ -29,7 +29,10 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
 
   const isChosen = ({ _id }: PersonSummary) => chosen.some((one) => one._id === _id);
   const toggle = (person: PersonSummary) =>
-    setChosen(isChosen(person) ? chosen.filter(({ _id }) => _id !== person._id) : [...chosen, person]);
+    setChosen((now) => {
+      const others = now.filter(({ _id }) => _id !== person._id);
+      return others.length < now.length ? others : [...now, person];
+    });
 
   function leave() {
     setNaming(false);
@@ -57,7 +60,7 @@ export default function AddNewgroupscreen({ navigation }: ScreenProps<'AddNewgro
         key={search}
         list={people}
         keyExtractor={(person) => person._id}
-        renderItem={({ item }) => <Candidate person={item} chosen={isChosen(item)} onPress={() => toggle(item)} />}
+        renderItem={({ item }) => <Candidate person={item} chosen={isChosen(item)} onToggle={toggle} />}
         empty={<EmptyState icon="people-outline" title="No friends found. Try another search." />}
       />
       {naming ? <AddGroupForm users={chosen} onClose={leave} /> : null}
@@ -105,17 +108,26 @@ function Chosen({ people, onRemove }: { people: PersonSummary[]; onRemove: (pers
   );
 }
 
-const Candidate = ({ person, chosen, onPress }: { person: PersonSummary; chosen: boolean; onPress: () => void }) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={chosen}
-    onPress={onPress}
-    style={({ pressed }) => [personRow, pressed && { backgroundColor: D.page }]}
-  >
-    <Marked image={person.image} icon={chosen ? 'checkmark-circle' : undefined} />
-    <PersonLine name={person.name} hint={chosen ? 'Added to group' : 'Tap to add'} />
-  </Pressable>
-);
+interface CandidateProps {
+  person: PersonSummary;
+  chosen: boolean;
+  onToggle: (person: PersonSummary) => void;
+}
+
+/** A search goes through page after page, and none of them draws it anew. */
+const Candidate = memo(function Candidate({ person, chosen, onToggle }: CandidateProps) {
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={chosen}
+      onPress={() => onToggle(person)}
+      style={({ pressed }) => [personRow, pressed && { backgroundColor: D.page }]}
+    >
+      <Marked image={person.image} icon={chosen ? 'checkmark-circle' : undefined} />
+      <PersonLine name={person.name} hint={chosen ? 'Added to group' : 'Tap to add'} />
+    </Pressable>
+  );
+});
 
 const styles = StyleSheet.create({
   next: { paddingHorizontal: D.space.lg },

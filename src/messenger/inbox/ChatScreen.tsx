@@ -44,6 +44,7 @@ export default function ChatScreen({ navigation }: ScreenProps<'ChatScreen'>) {
         data={narrow(conversations, search, category)}
         keyExtractor={(row) => row._id}
         renderItem={({ item }) => <ConversationRow row={item} time={timeOf(item.lastMsg?.createdAt, now)} />}
+        windowSize={7}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}

@@ -27,7 +27,6 @@ export const ProductGrid = ({ list, columns, priceOf }: ProductGridProps) => (
       list={list}
       numColumns={columns}
       columnWrapperStyle={styles.row}
-      windowSize={7}
       onEndReachedThreshold={0.6}
       keyExtractor={(product) => product._id}
       renderItem={({ item }) => (

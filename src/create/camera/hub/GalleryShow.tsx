@@ -37,7 +37,6 @@ export function GalleryShow() {
           key={filter}
           list={list}
           numColumns={3}
-          windowSize={7}
           keyExtractor={(item) => item.id}
           renderItem={({ item }) => <Tile item={item} onPress={() => open(item)} />}
           empty={<EmptyState icon="images-outline" title={title} message={hint} />}
