@@ -22,7 +22,7 @@ test('a host is seen and heard, gets a gift, shares the stage and keeps the repl
   await Promise.all([logIn(host, layla.email), logIn(viewer, aarav.email)]);
 
   await tap(host, 'Live');
-  await tap(host, 'Start Streaming');
+  await tapNew(host, 'Start Streaming');
   await button(host, 'Mute').waitFor();
   await viewer.evaluate(() => globalThis.plendiOpen?.('ListofLive'));
   await tap(viewer, 'Watch live');

@@ -48,7 +48,7 @@ test('a viewer takes a seat and buys coins, then goes live and ends it', async (
   phone.ask('dismissAlert');
 
   await phone.open('CreateStream');
-  await phone.press('Start Streaming');
+  await phone.pressNew('Start Streaming');
   await phone.see('Mute');
   const [own] = streams(world);
   expect(engine()).toMatchObject({ channel: own.channelName, uid: 1, role: 1 });
@@ -83,7 +83,7 @@ test('on an iPhone a request for a seat waits until the host has shared the live
   const [me, ...others] = world.people;
   const phone = await openApp({ ios: true });
   await phone.open('CreateStream');
-  await phone.press('Start Streaming');
+  await phone.pressNew('Start Streaming');
   await phone.see('Mute');
   const [own] = streams(world);
   await expect.poll(() => isIn(own, me._id), patiently).toBe(true);

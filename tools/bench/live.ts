@@ -2,6 +2,7 @@ import type { Row } from '../bench';
 import { tellRoom } from '../../localserver/live/room';
 import { streams } from '../../localserver/live/streams';
 import { startServer } from '../../localserver/server';
+import { DOUBLE_TAP } from '../../src/ui/doubleTap';
 import { CALL_FLAGS, launchBrowser } from '../browser';
 import { buildWeb } from '../web';
 import { newPhone } from './slowPhone';
@@ -36,7 +37,10 @@ export async function measureLive(): Promise<Row[]> {
   page.setDefaultTimeout(120_000);
   await page.addInitScript(timeLines);
   await page.goto(server.url);
-  await page.getByText('Start Streaming').click();
+  const start = page.getByText('Start Streaming');
+  await start.waitFor();
+  await page.waitForTimeout(DOUBLE_TAP + 50);
+  await start.click();
   await page.getByText('Mute').waitFor();
 
   const [stream] = streams(server.world);

@@ -25,10 +25,10 @@ afterEach(() => usePopups.setState({ alerts: [] }));
 
 async function goLive() {
   const devices = callDevices();
-  // The last test's summary may only just have given way to it.
-  await rest();
+  // Once it is ready, a replay that the last test left comes before this live.
+  waits(world).forReplay = Infinity;
   await openScreen('CreateStream');
-  await tap('Start Streaming');
+  await tapNew('Start Streaming');
   await see('Mute');
   const [stream] = own();
   await waitFor(() => expect(isIn(stream, layla._id)).toBe(true));
@@ -43,20 +43,20 @@ test('a start that fails says why and leaves no live behind, nor does one that t
   refused.pop();
 
   world.answerNext(CREATE, { status: 200, body: { success: false, message: 'Not today' } });
-  await tap('Start Streaming');
+  await tapNew('Start Streaming');
   await see('Backend error: Not today');
 
   world.answerNext(CREATE, {
     status: 200,
     body: { success: true, token: 'worthless', data: { _id: 'a/b', channelName: 'c' } },
   });
-  await pressWhenFree('Start Streaming');
+  await tapNew('Start Streaming');
   await see('Failed to get token or start stream.');
   await waitFor(() => expect(world.callsTo('/apis/live/end-stream')).toHaveLength(1));
   expect(world.callsTo('/apis/live/streams/a%2Fb/end')).toHaveLength(1);
 
   const release = world.hold(CREATE);
-  await pressWhenFree('Start Streaming');
+  await tapNew('Start Streaming');
   await waitFor(() => expect(world.callsTo(CREATE)).toHaveLength(3));
   act(() => navigationRef.goBack());
   release();
@@ -146,7 +146,6 @@ test.each([
   ['in sight when the app ended', () => (cleanup(), openScreen('HomeDodovu'))],
 ])('a replay that was %s is decided on before the next live', async (_, leave) => {
   const { stream } = await goLive();
-  waits(world).forReplay = Infinity;
   await tap('Close');
   await answerAlert('End live?', 'End live');
   await see('Decide later');

@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { AlertText } from '#/ui/AlertText';
-import { takesPlace } from '#/ui/doubleTap';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { liveColors } from '../room/look';
 import { CameraSheet } from './CameraSheet';
@@ -13,23 +14,27 @@ interface StartJoinChannelProps {
   onOk: () => void;
 }
 
-export const StartJoinChannel = ({ problem, onClose, onOk }: StartJoinChannelProps) => (
-  <CameraSheet
-    label="Go live"
-    onClose={onClose}
-    heading={
-      <>
-        <Text role="heading" style={styles.title}>
-          Go live
-        </Text>
-        <Text style={styles.message}>Your followers can watch and comment in real time</Text>
-      </>
-    }
-  >
-    {problem ? <AlertText style={styles.problem}>{problem}</AlertText> : null}
-    <Button title="Start Streaming" colors={liveColors} onPress={takesPlace(onOk)} />
-  </CameraSheet>
-);
+export function StartJoinChannel({ problem, onClose, onOk }: StartJoinChannelProps) {
+  // The second half of a double tap on "Go live" would bring the host on air.
+  useEffect(giveWay, []);
+  return (
+    <CameraSheet
+      label="Go live"
+      onClose={onClose}
+      heading={
+        <>
+          <Text role="heading" style={styles.title}>
+            Go live
+          </Text>
+          <Text style={styles.message}>Your followers can watch and comment in real time</Text>
+        </>
+      }
+    >
+      {problem ? <AlertText style={styles.problem}>{problem}</AlertText> : null}
+      <Button title="Start Streaming" colors={liveColors} onPress={takesPlace(onOk)} />
+    </CameraSheet>
+  );
+}
 
 const styles = StyleSheet.create({
   title: { ...D.font.title, fontSize: 20 },
