@@ -7,6 +7,10 @@ const usual = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_O
 /** Some Android phones lose the key to their secrets for good. Under another name they make a new one. */
 const spare = { ...usual, keychainService: 'spare' };
 
+/** For so long, at most, Android's keystore asks to be left alone when it is busy. */
+const BUSY = 100;
+const pause = () => new Promise((resolve) => setTimeout(resolve, BUSY));
+
 /** An older app kept its secrets with the rest: who updates it stays signed in. */
 async function takeOver(key: string) {
   const value = await keyValue.getItem(key);
@@ -26,8 +30,10 @@ function lost(error: unknown) {
 export const keystore = {
   async get(key: string) {
     const read = () => SecureStore.getItemAsync(key, usual);
-    // It may only have been busy.
-    const value = await read().catch(read).catch(lost);
+    // Whoever is taken for signed out loses the session for good.
+    const value = await read()
+      .catch(() => pause().then(read))
+      .catch(lost);
     return value ?? (await SecureStore.getItemAsync(key, spare).catch(lost)) ?? takeOver(key);
   },
 

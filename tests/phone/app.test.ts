@@ -84,6 +84,11 @@ test('an Android phone that has lost its keys asks for the password once', async
   await expect.poll(() => [...world.connections].filter((one) => one !== first)).toHaveLength(1);
 });
 
+test('a keystore that is busy for a moment signs nobody out', async () => {
+  await openApp({ ios: false, without: ['free AndroidKeyStore'] });
+  await expect.poll(() => server.world.online(), { timeout: 30_000 }).toHaveLength(1);
+});
+
 test('a call rings and is declined while there is no screen', async () => {
   const phone = await openApp({ headless: true });
   const data = { type: 'call_incoming', callId: 'c1', actorName: 'Omar' };

@@ -5,8 +5,14 @@ const keystore = stored('keystore');
 
 const nameOf = (key, { keychainService = '' } = {}) => `${keychainService}${key}`;
 
+let busyUntil;
+
 /** SecureStoreModule.kt needs it to read and to write, not to delete. Another service has a key of its own. */
 function needKey({ keychainService } = {}) {
+  if (settings.without.includes('free AndroidKeyStore')) {
+    busyUntil ??= Date.now() + 90;
+    if (Date.now() < busyUntil) throw new Error('The keystore backend has no operation slots available. Retry later.');
+  }
   if (!keychainService && settings.without.includes('AndroidKeyStore')) throw new Error('Invalid key blob');
 }
 
