@@ -11,6 +11,12 @@ const spare = { ...usual, keychainService: 'spare' };
 const BUSY = 100;
 const pause = () => new Promise((resolve) => setTimeout(resolve, BUSY));
 
+/** In one place only: an older value in the other would count again once this one can't be read. */
+async function put(key: string, value: string, place: SecureStore.SecureStoreOptions, other: typeof place) {
+  await SecureStore.setItemAsync(key, value, place);
+  await SecureStore.deleteItemAsync(key, other);
+}
+
 /** An older app kept its secrets with the rest: who updates it stays signed in. */
 async function takeOver(key: string) {
   const value = await keyValue.getItem(key);
@@ -38,10 +44,9 @@ export const keystore = {
   },
 
   set: (key: string, value: string) =>
-    SecureStore.setItemAsync(key, value, usual).catch(async (error) => {
+    put(key, value, usual, spare).catch((error) => {
       lost(error);
-      await SecureStore.setItemAsync(key, value, spare);
-      await SecureStore.deleteItemAsync(key, usual);
+      return put(key, value, spare, usual);
     }),
 
   async remove(key: string) {
