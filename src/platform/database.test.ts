@@ -36,10 +36,22 @@ test('an opening that fails is tried again by the next call, and one that works 
   expect(openings).toBe(2);
 });
 
-test('a broken file is begun anew', async () => {
-  await layFile('three.db', 'half of something '.repeat(99));
+test.each([
+  ['not a database', () => layFile('three.db', 'half of something '.repeat(99))],
+  [
+    'malformed database schema',
+    async () => {
+      const file = await layFile('three.db');
+      file.run(
+        "PRAGMA writable_schema = ON; INSERT INTO sqlite_schema VALUES ('table', 'notes', 'notes', 2, 'CREATE TA')",
+      );
+      file.run('PRAGMA writable_schema = RESET');
+    },
+  ],
+])('a file that is broken (%s) is begun anew', async (why, lay) => {
+  await lay();
   const store = notes('three.db');
-  await expect(store.run(INSERT, ['lost'])).rejects.toThrow('not a database');
+  await expect(store.run(INSERT, ['lost'])).rejects.toThrow(why);
   await store.run(INSERT, ['kept']);
   expect(await store.all('SELECT * FROM notes')).toEqual([{ text: 'kept' }]);
 });

@@ -30,7 +30,7 @@ export const afterWrites = (end: () => Promise<void>) =>
   queue(() => end().then(() => new Promise<never>(() => undefined)));
 
 /** What SQLite says of a file that it will never read again. */
-const BROKEN = /disk image is malformed|not a database/;
+const BROKEN = /disk image is malformed|malformed database schema|not a database/;
 
 const sqlOf = (file: SQLiteDatabase): Sql => ({
   run: async (statement, values = []) => (await file.runAsync(statement, values)).changes,
