@@ -42,12 +42,14 @@ export function CallControls({
   call: Call;
   state: CallState;
 }) {
-  // Whoever was typing when it began to ring still has a finger on the way to the keys.
-  useEffect(() => keyboard.listen(giveWay), []);
   const round = { color: V.text, disc: SIZE, size: 26 };
   const ringing = phase === 'ringing';
-  // A press that was meant for what lay here before must neither take a call nor end it.
-  useEffect(giveWay, [ringing]);
+  useEffect(() => {
+    // A press that was meant for what lay here before must neither take a call nor end it.
+    giveWay();
+    // Whoever was typing when it began to ring still has a finger on the way to the keys.
+    return ringing ? keyboard.listen(giveWay) : undefined;
+  }, [ringing]);
   if (ringing) {
     const large = { ...round, disc: 72, size: 32 };
     return (
