@@ -7,9 +7,9 @@ const usual = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_O
 /** Some Android phones lose the key to their secrets for good. Under another name they make a new one. */
 const spare = { ...usual, keychainService: 'spare' };
 
-/** For so long, at most, Android's keystore asks to be left alone when it is busy. */
+/** For so long, at most, Android's keystore asks to be left alone whenever it is busy. */
 const BUSY = 100;
-const pause = () => new Promise((resolve) => setTimeout(resolve, BUSY));
+const MOST_TRIES = 10;
 
 /** In one place only: an older value in the other would count again once this one can't be read. */
 async function put(key: string, value: string, place: SecureStore.SecureStoreOptions, other: typeof place) {
@@ -27,25 +27,30 @@ async function takeOver(key: string) {
 }
 
 /** An iPhone's secrets may only be locked. */
-function lost(error: unknown) {
+function throwIfLocked(error: unknown) {
   if (Platform.OS === 'ios') throw error;
+}
+
+/** None only where several tries have failed: whoever is taken for signed out loses the session for good. */
+async function read(key: string, place: SecureStore.SecureStoreOptions) {
+  for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+    try {
+      return await SecureStore.getItemAsync(key, place);
+    } catch (error) {
+      throwIfLocked(error);
+      await new Promise((resolve) => setTimeout(resolve, BUSY));
+    }
+  }
   return null;
 }
 
 /** Secrets in the phone's keystore. */
 export const keystore = {
-  async get(key: string) {
-    const read = () => SecureStore.getItemAsync(key, usual);
-    // Whoever is taken for signed out loses the session for good.
-    const value = await read()
-      .catch(() => pause().then(read))
-      .catch(lost);
-    return value ?? (await SecureStore.getItemAsync(key, spare).catch(lost)) ?? takeOver(key);
-  },
+  get: async (key: string) => (await read(key, usual)) ?? (await read(key, spare)) ?? takeOver(key),
 
   set: (key: string, value: string) =>
     put(key, value, usual, spare).catch((error) => {
-      lost(error);
+      throwIfLocked(error);
       return put(key, value, spare, usual);
     }),
 

@@ -10,7 +10,7 @@ let busyUntil;
 /** SecureStoreModule.kt needs it to read and to write, not to delete. Another service has a key of its own. */
 function needKey({ keychainService } = {}) {
   if (settings.without.includes('free AndroidKeyStore')) {
-    busyUntil ??= Date.now() + 90;
+    busyUntil ??= Date.now() + 400;
     if (Date.now() < busyUntil) throw new Error('The keystore backend has no operation slots available. Retry later.');
   }
   if (!keychainService && settings.without.includes('AndroidKeyStore')) throw new Error('Invalid key blob');
