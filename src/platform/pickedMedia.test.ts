@@ -17,3 +17,16 @@ test.each([
   const photo = { uri: 'file:///a', name: `a.b.${kind}`, type: `image/${kind}`, width: 3000, height: 4000 };
   expect(reencoded(photo, options)).toEqual(wanted);
 });
+
+test.each([
+  ['VP8 ', 0, 'image/jpeg'],
+  ['VP8L', 0, undefined],
+  // With notes like the place, then also transparent, then also moving.
+  ['VP8X', 0b01100, 'image/jpeg'],
+  ['VP8X', 0b11100, undefined],
+  ['VP8X', 0b01110, undefined],
+])('a WebP of the kind "%s", with the flags %i, becomes %s', (kind, flags, type) => {
+  const header = new TextEncoder().encode(`RIFF----WEBP${kind}----${String.fromCharCode(flags)}`);
+  const photo = { uri: 'file:///a', name: 'a.webp', type: 'image/webp', width: 3000, height: 4000 };
+  expect(reencoded(photo, {}, header)?.type).toBe(type);
+});

@@ -20,14 +20,29 @@ export interface PhotoOptions {
   still?: boolean;
 }
 
-/** Name, type and size of a photo that has to be encoded anew; nothing when it can go as it is. */
-export function reencoded(photo: PickedMedia, { maxSide = Infinity, maxPixels = Infinity, still }: PhotoOptions) {
+/** So many of its first bytes tell whether a WebP moves or is transparent. */
+export const WEBP_HEADER = 21;
+
+function isSticker(header: Uint8Array) {
+  const kind = String.fromCharCode(...header.subarray(12, 16));
+  return kind === 'VP8X' ? !!(header[20] & 0b10010) : kind !== 'VP8 ';
+}
+
+/**
+ * Name, type and size of a photo that has to be encoded anew; nothing when it can go as it is. Of a WebP it needs the
+ * `header`.
+ */
+export function reencoded(
+  photo: PickedMedia,
+  { maxSide = Infinity, maxPixels = Infinity, still }: PhotoOptions,
+  header = new Uint8Array(),
+) {
   // It would stop moving, and a sticker would lie on black.
-  if (/gif|webp/.test(photo.type) && !still) return undefined;
+  if (/gif|webp/.test(photo.type) && !still && isSticker(header)) return undefined;
   const { width, height } = photo;
   const scale = Math.min(1, maxSide / Math.max(width, height), Math.sqrt(maxPixels / (width * height)));
   // A PNG stays one, for its transparency. HEIC becomes JPEG: few of those who receive it could show it. A JPEG is always
-  // encoded anew, as it may tell where it was taken.
+  // encoded anew, as it may tell where it was taken; so is any other WebP.
   const png = photo.type === 'image/png';
   if (scale === 1 && png) return undefined;
   return {

@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { File, FileMode } from 'expo-file-system';
 import {
   type ImagePickerAsset,
   launchCameraAsync,
@@ -12,7 +13,7 @@ import type { LocalFile } from './filePart';
 import { asLayer } from './layers';
 import { permissions } from './permissions';
 import { usePreparing } from './preparing';
-import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
+import { type PhotoOptions, type PickedMedia, reencoded, unreadable, WEBP_HEADER } from './pickedMedia';
 
 export interface LibraryOptions extends PhotoOptions {
   /** Photos unless told. */
@@ -25,13 +26,20 @@ export interface LibraryOptions extends PhotoOptions {
 
 const mediaTypes = { photos: ['images'], videos: ['videos'], both: ['images', 'videos'] } as const;
 
+function headerOf(uri: string) {
+  const file = new File(uri).open(FileMode.ReadOnly);
+  const header = file.readBytes(WEBP_HEADER);
+  file.close();
+  return header;
+}
+
 async function read(asset: ImagePickerAsset, options: PhotoOptions): Promise<PickedMedia> {
   const { uri, width, height } = asset;
   const name = asset.fileName || uri.split('/').pop()!;
   if (asset.type === 'video')
     return { uri, name, type: asset.mimeType || 'video/mp4', width, height, seconds: (asset.duration ?? 0) / 1000 };
   const photo = { uri, name, type: asset.mimeType || 'image/jpeg', width, height };
-  const wanted = reencoded(photo, options);
+  const wanted = reencoded(photo, options, photo.type === 'image/webp' ? headerOf(uri) : undefined);
   if (!wanted) return photo;
   const scaled = wanted.width < width ? wanted.width : undefined;
   const png = wanted.type === 'image/png';

@@ -1,4 +1,4 @@
-import { type PhotoOptions, type PickedMedia, reencoded, unreadable } from './pickedMedia';
+import { type PhotoOptions, type PickedMedia, reencoded, unreadable, WEBP_HEADER } from './pickedMedia';
 import type { picker as phone } from './picker';
 
 const accepted = { photos: 'image/*', videos: 'video/*', both: 'image/*,video/*' };
@@ -38,7 +38,8 @@ function readVideo(file: File) {
 async function readPhoto(file: File, options: PhotoOptions): Promise<PickedMedia> {
   const image = await createImageBitmap(file).catch(unreadable);
   const photo = { ...localFile(file), width: image.width, height: image.height };
-  const wanted = reencoded(photo, options);
+  const header = new Uint8Array(await file.slice(0, WEBP_HEADER).arrayBuffer());
+  const wanted = reencoded(photo, options, header);
   if (!wanted) return photo;
   URL.revokeObjectURL(photo.uri);
   const canvas = new OffscreenCanvas(wanted.width, wanted.height);

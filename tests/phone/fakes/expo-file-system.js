@@ -51,6 +51,12 @@ class FileSystemFile extends SharedObject {
     return this.exists ? 1000 : null;
   }
 
+  /** Whatever is read this way is a WebP photo. */
+  open() {
+    const bytes = new Uint8Array(Array.from('RIFF----WEBPVP8 -----', (sign) => sign.charCodeAt()));
+    return { readBytes: (length) => bytes.slice(0, length), close() {} };
+  }
+
   async copy({ uri }) {
     written.set(uri.endsWith('/') ? uri + this.name : uri, written.get(this.uri) ?? this.uri);
   }
