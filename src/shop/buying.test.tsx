@@ -91,6 +91,19 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await answerAlert('Your cart has changed. Please check it.');
   expect(currentScreen()).toBe('ViewCart');
 
+  world.answerNext('/api/cart/increase/*', { status: 0 });
+  fireEvent.click(screen.getByLabelText('One more'));
+  await pressWhenFree('Checkout');
+  expect(await answerAlert('Error')).toContain('Check your connection and try again.');
+
+  const refuse = world.hold('/api/cart/increase/*', { status: 500 });
+  fireEvent.click(screen.getByLabelText('One more'));
+  await pressWhenFree('Checkout');
+  act(() => navigationRef.navigate('MyOrder'));
+  refuse();
+  await act(() => shopCart.settledLines().catch(() => undefined));
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+
   world.answerNext('/api/cart/list', { status: 500, times: Infinity });
   await freshPhone();
   await signIn('mei@plendi.example');
