@@ -24,10 +24,14 @@ test('a creator needs no category, a business does, and the details outlive a pe
   await answerAlert('Category needed');
   await press('Media');
   await submit();
+  await submit();
   await answerAlert('Switch to a business account?', 'Switch');
+  expect(screen.queryByRole('alertdialog')).toBeNull();
   await see('Switch to creator account');
   await pressWhenFree('Switch back to personal');
+  await press('Switch back to personal');
   await answerAlert('Switch back to personal?', 'Switch back');
+  expect(screen.queryByRole('alertdialog')).toBeNull();
   await see('Personal');
   await press('Business');
   await see('Details');
