@@ -212,7 +212,7 @@ test('orders stand under their own tab, and a review shows on return', async () 
 
   await press('Leave a Review');
   fireEvent.click(await screen.findByRole('radio', { name: '3 of 5 stars' }));
-  world.answerNext('/api/order/review', { status: 500 });
+  world.answerNext('/api/order/review', { status: 200, body: { success: false } });
   await press('Submit Review');
   await answerAlert('Error');
   world.answerNext('/api/order/list', { status: 500, times: Infinity });
