@@ -54,22 +54,30 @@ export function closeAlert(id: number) {
   usePopups.setState(({ alerts }) => ({ alerts: alerts.filter((one) => one.id !== id) }));
 }
 
-/** Asks before something that can't be undone; `action` and `refusal` are the words on the buttons. */
-export function confirm(title: string, message: string | undefined, action: string, refusal = 'Cancel') {
-  return new Promise<boolean>((answer) =>
+/** When each question that waits for an answer was asked. */
+const asked = new Map<string, number>();
+
+/** False also for the second of two quick taps: its question is about to show. */
+async function ask(title: string, message: string | undefined, refusal: string, consent: AlertButton) {
+  if (Date.now() - (asked.get(title) ?? 0) < 1000) return false;
+  asked.set(title, Date.now());
+  const sure = await new Promise<boolean>((answer) =>
     alert(title, message, [
       { text: refusal, style: 'cancel', onPress: () => answer(false) },
-      { text: action, style: 'destructive', onPress: () => answer(true) },
+      { ...consent, onPress: () => answer(true) },
     ]),
   );
+  asked.delete(title);
+  return sure;
 }
+
+/** Asks before something that can't be undone; `action` and `refusal` are the words on the buttons. */
+export const confirm = (title: string, message: string | undefined, action: string, refusal = 'Cancel') =>
+  ask(title, message, refusal, { text: action, style: 'destructive' });
 
 /** Asks before a step that destroys nothing; `confirm` paints its button red. */
 export const confirmThen = (title: string, message: string, action: string, onPress: () => void) =>
-  alert(title, message, [
-    { text: 'Cancel', style: 'cancel' },
-    { text: action, onPress },
-  ]);
+  void ask(title, message, 'Cancel', { text: action }).then((sure) => sure && onPress());
 
 let announced = 0;
 

@@ -61,14 +61,15 @@ export const getCampaignMetrics = (campaignId: string, days = 14) =>
   read(CampaignMetrics, apiClient.get(apiPath`/apis/ads/v2/campaigns/${campaignId}/metrics`, { params: { days } }));
 
 export const pauseCampaign = (campaignId: string) =>
-  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/pause`);
+  accepted(apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/pause`));
 export const resumeCampaign = (campaignId: string) =>
-  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/resume`);
+  accepted(apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/resume`));
 export const archiveCampaign = (campaignId: string) =>
-  apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/archive`);
+  accepted(apiClient.post(apiPath`/apis/ads/v2/campaigns/${campaignId}/archive`));
 
 /** Sends an ad to be reviewed. */
-export const submitAd = async (adId: string) => (await apiClient.post(apiPath`/apis/ads/v2/ads/${adId}/submit`)).data;
+export const submitAd = async (adId: string) =>
+  (await accepted(apiClient.post(apiPath`/apis/ads/v2/ads/${adId}/submit`))).data;
 
 const Created = v.object({ _id: id });
 
@@ -186,7 +187,7 @@ export const setupPaymentMethod = () =>
   read(v.object({ clientSecret: v.string() }), apiClient.post('/apis/ads/v2/billing/setup', { platform }));
 
 export const savePaymentMethod = (card: { paymentMethodId: string; cardBrand?: string; cardLast4?: string }) =>
-  apiClient.post('/apis/ads/v2/billing/payment-method', card);
+  accepted(apiClient.post('/apis/ads/v2/billing/payment-method', card));
 
 const refusals: Record<number, string | undefined> = {
   402: 'Add funds before submitting.',

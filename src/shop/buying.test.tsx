@@ -91,6 +91,19 @@ test('the cart ends as the server’s after quick presses and late lists, and go
   await answerAlert('Your cart has changed. Please check it.');
   expect(currentScreen()).toBe('ViewCart');
 
+  world.answerNext('/api/cart/increase/*', { status: 0 });
+  fireEvent.click(screen.getByLabelText('One more'));
+  await pressWhenFree('Checkout');
+  expect(await answerAlert('Error')).toContain('Check your connection and try again.');
+
+  const refuse = world.hold('/api/cart/increase/*', { status: 500 });
+  fireEvent.click(screen.getByLabelText('One more'));
+  await pressWhenFree('Checkout');
+  act(() => navigationRef.navigate('MyOrder'));
+  refuse();
+  await act(() => shopCart.settledLines().catch(() => undefined));
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+
   world.answerNext('/api/cart/list', { status: 500, times: Infinity });
   await freshPhone();
   await signIn('mei@plendi.example');
@@ -199,7 +212,7 @@ test('orders stand under their own tab, and a review shows on return', async () 
 
   await press('Leave a Review');
   fireEvent.click(await screen.findByRole('radio', { name: '3 of 5 stars' }));
-  world.answerNext('/api/order/review', { status: 500 });
+  world.answerNext('/api/order/review', { status: 200, body: { success: false } });
   await press('Submit Review');
   await answerAlert('Error');
   world.answerNext('/api/order/list', { status: 500, times: Infinity });

@@ -111,8 +111,11 @@ export async function accepted(call: Promise<Answer>) {
   return answer;
 }
 
-/** The same for a deletion. What was gone already is deleted, but only our own server can say so. */
+/** Whether the server knows no such thing any more. Only our own can say so. */
+export const isGone = (error: unknown) => error instanceof HttpError && error.status === 404 && error.data !== WEB_PAGE;
+
+/** The same for a deletion. What was gone already is deleted. */
 export const deleted = (call: Promise<Answer>) =>
   accepted(call).catch((error) => {
-    if (!(error instanceof HttpError && error.status === 404 && error.data !== WEB_PAGE)) throw error;
+    if (!isGone(error)) throw error;
   });

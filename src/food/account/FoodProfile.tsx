@@ -51,7 +51,9 @@ export default function FoodProfile({ navigation }: ScreenProps<'FoodProfile'>) 
           </UserText>
           {profile ? (
             <View style={styles.counts}>
-              <Text style={D.font.meta}>{`${profile.followersCount ?? 0} followers`}</Text>
+              <Text style={D.font.meta}>
+                {profile.followersCount === 1 ? '1 follower' : `${profile.followersCount ?? 0} followers`}
+              </Text>
               <Text style={D.font.meta}>{`${profile.followingCount ?? 0} following`}</Text>
             </View>
           ) : null}

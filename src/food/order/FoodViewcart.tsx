@@ -34,17 +34,20 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
   // The cart has fallen below its minimum.
   if (applied && !voucher) setApplied(undefined);
 
-  const checkOut = useAction(async () => {
-    const cartItems = await foodCart.settledLines();
-    const bill = totalsOf(cartItems, option, applied);
-    if (bill.subtotal <= 0 || !navigation.isFocused()) return;
-    navigation.navigate('PaymentScreenFood', {
-      cartItems,
-      total: bill.total,
-      promocode: bill.voucher ?? null,
-      deliveryfees: option,
-    });
-  }, tellChanged);
+  const checkOut = useAction(
+    async () => {
+      const cartItems = await foodCart.settledLines();
+      const bill = totalsOf(cartItems, option, applied);
+      if (bill.subtotal <= 0 || !navigation.isFocused()) return;
+      navigation.navigate('PaymentScreenFood', {
+        cartItems,
+        total: bill.total,
+        promocode: bill.voucher ?? null,
+        deliveryfees: option,
+      });
+    },
+    (error) => navigation.isFocused() && tellChanged(error),
+  );
 
   const footer = (
     <View style={styles.footer}>

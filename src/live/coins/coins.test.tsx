@@ -74,6 +74,13 @@ test('a purchase that the store reports several times is verified and announced 
 test('the wallet says nothing of a cancelled purchase, why one is refused, what a paid one brought and what is left', async () => {
   const BUY = 'Buy 550 coins · AED 18.99';
   await openScreen('GetCoins');
+  await see('Balance: 0');
+  act(() => navigationRef.navigate('NotificationPage'));
+  await expect.poll(currentScreen).toBe('NotificationPage');
+  layla.coins = 50;
+  act(() => navigationRef.goBack());
+  await see('Balance: 50');
+
   await press('Coins 550');
   store(world).outcomes.set('', 'cancelled');
   await press(BUY);
@@ -85,14 +92,8 @@ test('the wallet says nothing of a cancelled purchase, why one is refused, what 
   expect(await answerAlert('Could not start that purchase')).toContain('The store declined this payment.');
   store(world).outcomes.clear();
   await pressWhenFree(BUY);
-  expect(await answerAlert('Coins added')).toContain('550 coins are in your wallet. You now have 550.');
-  await see('Balance: 550');
-
-  act(() => navigationRef.navigate('NotificationPage'));
-  await expect.poll(currentScreen).toBe('NotificationPage');
-  layla.coins = 50;
-  act(() => navigationRef.goBack());
-  await see('Balance: 50');
+  expect(await answerAlert('Coins added')).toContain('550 coins are in your wallet. You now have 600.');
+  await see('Balance: 600');
 });
 
 test('who has paid and not yet got the coins gets those with the next "Buy", and pays once', async () => {

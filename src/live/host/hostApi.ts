@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
-import { accepted, HttpError } from '#/core/net/http';
+import { accepted, isGone } from '#/core/net/http';
 import { flag, group, maybe, maybeText, number, rowsOf, text } from '#/core/net/schemas';
 import { streamPath } from '../room/liveApi';
 import { LiveInvitee, LiveRecording, LiveSummary, noRecording, type OwnStream } from './records';
@@ -50,7 +50,7 @@ export async function fetchRecording(streamId: string) {
 /** The same where it may be gone: the server then needn't know of it any more. */
 export const fetchRecordingLeft = (streamId: string) =>
   fetchRecording(streamId).catch((error) => {
-    if (error instanceof HttpError && error.status === 404) return noRecording;
+    if (isGone(error)) return noRecording;
     throw error;
   });
 

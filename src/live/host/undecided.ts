@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { id } from '#/core/net/schemas';
+import { id, rowsOf } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { storage } from '#/core/storage';
 import { fetchRecordingLeft } from './hostApi';
@@ -12,24 +12,24 @@ type EndedLive = v.InferOutput<typeof EndedLive>;
 
 const keyOf = async () => `undecidedLive:${await currentUserId()}`;
 
-async function stored() {
-  const live = v.safeParse(EndedLive, await storage.getJson(await keyOf()));
-  return live.success ? live.output : undefined;
+/** The newest first. An earlier version kept one only, outside a list. */
+async function stored(except?: string) {
+  const lives = [(await storage.getJson(await keyOf())) ?? []].flat();
+  return v.parse(rowsOf(EndedLive), lives).filter(({ streamId }) => streamId !== except);
 }
 
-export const keepUndecided = async (live: EndedLive) => storage.set(await keyOf(), JSON.stringify(live));
+const store = async (lives: EndedLive[]) => storage.set(await keyOf(), JSON.stringify(lives));
+
+export const keepUndecided = async (live: EndedLive) => store([live, ...(await stored(live.streamId))]);
 
 /** Its replay was saved or deleted, or is gone. */
-export async function forgetUndecided(streamId: string) {
-  if ((await stored())?.streamId === streamId) await storage.set(await keyOf(), '');
-}
+export const forgetUndecided = async (streamId: string) => store(await stored(streamId));
 
-/** Gives that live when its replay is ready and it is `wanted` then: each time, until the host has decided. */
+/** Gives the newest whose replay is ready, if one is `wanted` then: each time, until the host has decided. */
 export async function takeUndecided(wanted: () => boolean) {
-  const live = await stored();
-  if (!live) return undefined;
-  const { status = 'processing' } = (await fetchRecordingLeft(live.streamId)) ?? {};
-  if (status === 'ready') return wanted() ? live : undefined;
-  if (!isPreparing(status)) await forgetUndecided(live.streamId);
-  return undefined;
+  for (const live of await stored()) {
+    const { status = 'processing' } = (await fetchRecordingLeft(live.streamId)) ?? {};
+    if (status === 'ready') return wanted() ? live : undefined;
+    if (!isPreparing(status)) await forgetUndecided(live.streamId);
+  }
 }

@@ -79,7 +79,7 @@ function Content({ type, caption, media, views }: PromotableContent) {
           {caption || 'Untitled'}
         </Text>
         <Hint>
-          {type === 'REEL' ? 'Reel' : 'Post'} · {`${views} views`}
+          {type === 'REEL' ? 'Reel' : 'Post'} · {views === 1 ? '1 view' : `${views} views`}
         </Hint>
       </View>
     </>

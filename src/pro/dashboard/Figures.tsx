@@ -9,6 +9,9 @@ import { Card, Heading, Hint, layout, Stats } from '../kit/Card';
 import { dateOf, percent } from '../kit/format';
 import { compact } from './compact';
 
+/** "1 view", "1.5K views". */
+const counted = (count: number, thing: string) => (count === 1 ? `1 ${thing}` : `${compact(count)} ${thing}s`);
+
 export const Section = ({ children }: PropsWithChildren) => <Heading style={styles.section}>{children}</Heading>;
 
 export function Figures({ windowDays, views, reach, impressions, posts, engagement, lifetime }: CreatorAnalytics) {
@@ -38,8 +41,8 @@ export function Figures({ windowDays, views, reach, impressions, posts, engageme
       <Section>All time</Section>
       <Card>
         <Text style={D.font.body}>
-          {`${compact(posts.lifetime)} posts`} · {`${compact(lifetime.views)} views`} ·{' '}
-          {`${compact(lifetime.impressions)} impressions`} · {`${compact(lifetime.likes)} reactions`}
+          {counted(posts.lifetime, 'post')} · {counted(lifetime.views, 'view')} ·{' '}
+          {counted(lifetime.impressions, 'impression')} · {counted(lifetime.likes, 'reaction')}
         </Text>
       </Card>
     </>
@@ -79,8 +82,8 @@ export function TopPost({ title, postedAt, views, engagement, onPress }: Creator
           {title || 'Untitled post'}
         </Text>
         <Hint>
-          <UserText>{lineStart + dateOf(postedAt)}</UserText> · {`${compact(views)} views`} ·{' '}
-          {`${compact(engagement)} interactions`}
+          <UserText>{lineStart + dateOf(postedAt)}</UserText> · {counted(views, 'view')} ·{' '}
+          {counted(engagement, 'interaction')}
         </Hint>
       </View>
       <Ionicons name="chevron-forward" size={18} color={D.textTertiary} />

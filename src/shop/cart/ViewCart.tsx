@@ -26,12 +26,15 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
   const { cartTotal, status, busy } = state;
   const [selectedaddress, setAddress] = useState('');
 
-  const checkOut = useAction(async () => {
-    const cartItems = await shopCart.settledLines();
-    const total = subtotalOf(cartItems);
-    if (total > 0 && navigation.isFocused())
-      navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
-  }, tellChanged);
+  const checkOut = useAction(
+    async () => {
+      const cartItems = await shopCart.settledLines();
+      const total = subtotalOf(cartItems);
+      if (total > 0 && navigation.isFocused())
+        navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
+    },
+    (error) => navigation.isFocused() && tellChanged(error),
+  );
 
   return (
     <ScrollScreen

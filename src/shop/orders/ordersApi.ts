@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { apiClient } from '#/core/net/apiClient';
 import { messageOf } from '#/core/net/errors';
+import { accepted } from '#/core/net/http';
 import { group, id, maybe, maybeNumber, maybeText, number, rowsOf, text, typed } from '#/core/net/schemas';
 import { currentUserId } from '#/core/session/storedUser';
 import { fileNames } from '../records';
@@ -55,4 +56,4 @@ interface OrderReview {
 
 /** Gives back the server's thanks. */
 export const sendReview = async (review: OrderReview) =>
-  messageOf((await apiClient.post('/api/order/review', { userId: await currentUserId(), ...review })).data);
+  messageOf((await accepted(apiClient.post('/api/order/review', { userId: await currentUserId(), ...review }))).data);

@@ -83,6 +83,7 @@ function Still({ reel: { post, thumbnail }, onScreen }: StillProps) {
 
 function ReelCard({ reel, onScreen, onPress }: StillProps & { onPress: () => void }) {
   const { post, duration, createdAt } = reel;
+  const [views, likes] = [post.views, post.likes].map(countOf);
   return (
     <Pressable
       accessibilityRole="button"
@@ -102,7 +103,8 @@ function ReelCard({ reel, onScreen, onPress }: StillProps & { onPress: () => voi
           <Text style={styles.caption}>Untitled video</Text>
         )}
         <Text style={D.font.meta}>
-          <Text>{`${countOf(post.views)} views`}</Text> • <Text>{`${countOf(post.likes)} likes`}</Text>
+          <Text>{views === 1 ? '1 view' : `${views} views`}</Text> •{' '}
+          <Text>{likes === 1 ? '1 like' : `${likes} likes`}</Text>
         </Text>
         {longDate(createdAt) ? (
           <Text notranslate style={D.font.tiny}>
