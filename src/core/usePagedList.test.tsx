@@ -92,6 +92,15 @@ test('rows that still show, but are gone from the server, make later pages begin
   await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c', 'd', 'e']));
 });
 
+test('rows that move up past a page on its way, as others are removed, are not skipped', async () => {
+  const list = await openList();
+  act(() => list.current.more());
+  await act(async () => list.current.remove('a'));
+  await answer({ rows: ['d', 'e'], next: 3 });
+  await answer({ rows: ['b', 'c'], next: 2 });
+  expect(list.current.rows).toEqual(['b', 'c']);
+});
+
 test('a page that brings nothing new is followed by the next one, but not for ever', async () => {
   const list = await openList();
   act(() => list.current.more());
