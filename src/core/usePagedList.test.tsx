@@ -198,6 +198,16 @@ test('a reload is quiet, and the last one wins', async () => {
   expect(list.current.rows).toEqual(['new']);
 });
 
+test('a row that is removed during a reload does not come back with it', async () => {
+  const list = await openList();
+  await act(async () => void list.current.reload());
+  const [answerLate] = waiting.splice(0);
+  await act(async () => list.current.remove('a'));
+  await act(async () => answerLate({ rows: ['a', 'b'] }));
+  await answer({ rows: ['b', 'c'] });
+  expect(list.current.rows).toEqual(['b', 'c']);
+});
+
 test('the end of the list, reached during a reload, brings the next page after it', async () => {
   const list = await openList();
   await act(async () => void list.current.reload());

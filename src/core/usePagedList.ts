@@ -207,6 +207,10 @@ export function usePagedList<Row>({
     ended: !!data && !data.next,
     stuck: !!data?.next?.stuck,
     change: (rows) => change((now) => ({ ...now, rows: rows(now.rows) })),
-    remove: (id) => change((now) => ({ ...now, rows: now.rows.filter((row) => idOf(row) !== id) })),
+    remove(id) {
+      change((now) => ({ ...now, rows: now.rows.filter((row) => idOf(row) !== id) }));
+      // An answer that is older than this would bring it back.
+      if (client.isFetching({ queryKey, exact: true })) void reload();
+    },
   };
 }
