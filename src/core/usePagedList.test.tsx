@@ -2,7 +2,7 @@ import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { beforeEach, expect, test } from 'vitest';
-import { HttpError } from './net/http';
+import { DroppedError, HttpError } from './net/http';
 import { queryClient } from './query';
 import { UserProvider } from './session/UserProvider';
 import { type Page, type PagedListState, renewTop, usePagedList } from './usePagedList';
@@ -10,7 +10,7 @@ import { type Page, type PagedListState, renewTop, usePagedList } from './usePag
 // Changes are drawn at once, not after a timer: a test that expects none would otherwise look too early.
 notifyManager.setScheduler(queueMicrotask);
 
-type Answer = Page<string> | HttpError;
+type Answer = Page<string> | HttpError | DroppedError;
 
 /** Each call to the server waits here until the test answers it. */
 let waiting: ((answer: Answer) => void)[] = [];
@@ -18,7 +18,7 @@ let asked: unknown;
 const load = (next: unknown) =>
   new Promise<Page<string>>((loaded, failed) => {
     asked = next;
-    waiting.push((answer) => (answer instanceof HttpError ? failed(answer) : loaded(answer)));
+    waiting.push((answer) => (answer instanceof Error ? failed(answer) : loaded(answer)));
   });
 
 const around = ({ children }: PropsWithChildren) => (
@@ -90,6 +90,15 @@ test('rows that still show, but are gone from the server, make later pages begin
   expect(asked).toBe(2);
   await answer({ rows: ['d', 'e'] });
   await waitFor(() => expect(list.current.rows).toEqual(['a', 'b', 'c', 'd', 'e']));
+});
+
+test('rows that move up past a page on its way, as others are removed, are not skipped', async () => {
+  const list = await openList();
+  act(() => list.current.more());
+  await act(async () => list.current.remove('a'));
+  await answer({ rows: ['d', 'e'], next: 3 });
+  await answer({ rows: ['b', 'c'], next: 2 });
+  expect(list.current.rows).toEqual(['b', 'c']);
 });
 
 test('a page that brings nothing new is followed by the next one, but not for ever', async () => {
@@ -189,6 +198,16 @@ test('a reload is quiet, and the last one wins', async () => {
   expect(list.current.rows).toEqual(['new']);
 });
 
+test('a row that is removed during a reload does not come back with it', async () => {
+  const list = await openList();
+  await act(async () => void list.current.reload());
+  const [answerLate] = waiting.splice(0);
+  await act(async () => list.current.remove('a'));
+  await act(async () => answerLate({ rows: ['a', 'b'] }));
+  await answer({ rows: ['b', 'c'] });
+  expect(list.current.rows).toEqual(['b', 'c']);
+});
+
 test('the end of the list, reached during a reload, brings the next page after it', async () => {
   const list = await openList();
   await act(async () => void list.current.reload());
@@ -197,6 +216,30 @@ test('the end of the list, reached during a reload, brings the next page after i
   await answer({ rows: ['a', 'b'], next: 2 });
   await answer({ rows: ['c'] });
   expect(list.current.rows).toEqual(['a', 'b', 'c']);
+});
+
+test('a page that a reload has called off comes after it', async () => {
+  const list = await openList({ merge: renewTop });
+  act(() => list.current.more());
+  const [callOff] = waiting.splice(0);
+  await act(async () => void list.current.reload());
+  await act(async () => callOff(new DroppedError('Cancelled')));
+  await answer({ rows: ['a', 'b'], next: 2 });
+  await answer({ rows: ['c'] });
+  expect(list.current.rows).toEqual(['a', 'b', 'c']);
+});
+
+test('a pull that failed, tried again at the end of the list, leaves the user there and goes on', async () => {
+  const list = await openList({ merge: renewTop });
+  act(() => list.current.more());
+  await answer({ rows: ['c'], next: 3 });
+  act(() => void list.current.refresh());
+  await answer(down);
+  await waitFor(() => expect(list.current.moreFailed).toBe(true));
+  act(() => list.current.retry());
+  await answer({ rows: ['a', 'b'], next: 2 });
+  await answer({ rows: ['d'] });
+  expect(list.current.rows).toEqual([...'abcd']);
 });
 
 test.each([

@@ -10,7 +10,8 @@ const isAmount = (price: string) => price.trim() !== '' && Number.isFinite(Numbe
 /** "AED 12,50,000", in the digit groups of the Indian subcontinent; empty when the price is missing or no number. */
 export function adPrice(price: string, currency = '') {
   if (!isAmount(price)) return '';
-  const amount = Number(price).toLocaleString('en-IN', { maximumFractionDigits: 0 });
+  // A phone takes milliseconds for each `toLocaleString`, and a home shows dozens of prices.
+  const amount = String(Math.round(Number(price))).replace(/\d(?=(\d\d)+\d$)/g, '$&,');
   return inCurrency(amount, currency).replace(' ', '\u00a0');
 }
 

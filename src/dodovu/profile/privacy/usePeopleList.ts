@@ -43,6 +43,8 @@ export function usePeopleList(mode: PeopleMode, failed: string) {
         list.change(() => before);
         throw error;
       });
+      // A load from before this may have brought them back.
+      list.remove(_id);
       // The block has ended a follow that the walls and cards may still know of.
       if (action === 'unblock' && readInteraction(userId, 'follow', _id))
         publishInteraction(userId, 'follow', _id, 'none');
