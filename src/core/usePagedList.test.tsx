@@ -279,9 +279,11 @@ test('what has come above or below the rows held is neither skipped nor missed',
   await waitFor(() => expect(list.current.rows).toEqual([...'yzabcde']));
 });
 
-test('a pull to refresh leaves page 1 alone', async () => {
+test('a pull to refresh leaves page 1 alone, also when a reload overtakes it', async () => {
   const list = await openList({ merge: renewTop });
-  act(() => void list.current.refresh());
+  await act(async () => void list.current.refresh());
+  await act(async () => void list.current.reload());
+  await act(async () => waiting.shift()!({ rows: ['a', 'b'], next: 2 }));
   await answer({ rows: ['z', 'a'], next: 2 });
   expect(list.current.rows).toEqual(['z', 'a']);
 });
