@@ -65,7 +65,7 @@ test('two-factor is set up, its codes are renewed after a wrong one, and it is t
   world.answerNext('/apis/auth/2fa/disable', { status: 0, afterwards: true });
   await press('Turn off two-factor authentication');
   await screen.findByRole('button', { name: 'Set up authenticator' });
-  expect(screen.getByText('Check your connection and try again.')).toBeTruthy();
+  expect(screen.queryByText('Check your connection and try again.')).toBeNull();
   expect(accounts(world).twoFactor.has(layla._id)).toBe(false);
   await press('Set up authenticator');
   expect(await screen.findByLabelText('Authenticator code')).toHaveProperty('value', '');

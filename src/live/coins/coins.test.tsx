@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { device } from '#/platform/device';
@@ -110,6 +110,22 @@ test('who has paid and not yet got the coins gets those with the next "Buy", and
   await pressWhenFree(BUY);
   expect(await answerAlert('Coins added')).toContain('You now have 100.');
   await see('Balance: 100');
+  expect(purchases).toHaveLength(before + 1);
+});
+
+test('whoever presses "Buy" again while the purchase is verified pays once, also when it ends just then', async () => {
+  const { purchases } = store(world);
+  const before = purchases.length;
+  const release = world.hold(VERIFY);
+  await buyCoins('coins_100');
+  const open = vi.spyOn(billing, 'open').mockImplementation(async () => {
+    await expect.poll(() => purchases.at(-1)!.finished).toBe(true);
+    return true;
+  });
+  onTestFinished(() => open.mockRestore());
+  const again = buyCoins('coins_100');
+  release();
+  await again;
   expect(purchases).toHaveLength(before + 1);
 });
 

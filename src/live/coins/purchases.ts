@@ -21,7 +21,7 @@ const REFUSALS = [400, 410, 422];
 let onCredited: ((credit: CoinCredit) => void) | undefined;
 let stopListening: (() => void) | undefined;
 /** Being verified, or done with: the store may report a purchase both as new and as unfinished. */
-const redemptions = new Map<string | null, Promise<CoinRedemption>>();
+const redemptions = new Map<string | null, { productId: string; outcome: Promise<CoinRedemption> }>();
 
 export function setCoinsCreditedHandler(handler?: typeof onCredited) {
   onCredited = handler;
@@ -45,18 +45,19 @@ async function redeem(purchase: StorePurchase): Promise<CoinRedemption> {
 
 /** Has the server verify a purchase, and finishes it at the store only then. */
 export function redeemPurchase(purchase: StorePurchase) {
-  const key = purchase.transactionId ?? purchase.purchaseToken;
+  const { productId, purchaseToken, transactionId } = purchase;
+  const key = transactionId ?? purchaseToken;
   const redemption =
-    redemptions.get(key) ??
+    redemptions.get(key)?.outcome ??
     redeem(purchase)
       .catch((): CoinRedemption => 'unverifiable')
       .then((outcome) => {
         if (!key || outcome === 'signed-out' || outcome === 'unverifiable') redemptions.delete(key);
         // Some iPhones go on listing what is finished: it brings nothing more, nor does it stand for the next purchase.
-        else redemptions.set(key, Promise.resolve('refused'));
+        else redemptions.set(key, { productId, outcome: Promise.resolve('refused') });
         return outcome;
       });
-  redemptions.set(key, redemption);
+  redemptions.set(key, { productId, outcome: redemption });
   return redemption;
 }
 
@@ -104,6 +105,9 @@ export async function loadCoinProducts() {
  */
 export async function buyCoins(sku: string) {
   if (!sku) throw new Error('That package cannot be bought here yet');
+  // Nothing shows while a purchase is verified. A press meanwhile means that one, which the store may soon list no longer.
+  const known = Array.from(redemptions.values()).filter(({ productId }) => productId === sku);
+  if ((await Promise.all(known.map(({ outcome }) => outcome))).includes('credited')) return;
   await startBilling();
   const paid = (await unfinished()).filter(({ productId }) => productId === sku);
   const outcomes = await Promise.all(paid.map(redeemPurchase));

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
+import { isRefusal } from '#/core/net/http';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { useAction } from '#/core/useAction';
 import { useServerData } from '#/core/useServerData';
@@ -58,7 +59,11 @@ export default function TwoFactor({ navigation }: ScreenProps<'TwoFactor'>) {
       // Only the answer may have been lost.
       return twoFactorStatus().then(
         (now) => {
-          if (now.enabled !== status?.enabled) clear();
+          if (now.enabled !== status?.enabled) {
+            clear();
+            // It is off, as asked: whoever tried again would turn it on.
+            if (!now.enabled && !isRefusal(failure)) setChangeError('');
+          }
           show(() => now);
         },
         () => undefined,
