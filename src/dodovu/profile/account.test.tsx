@@ -10,6 +10,7 @@ import { choose, photo } from '#tests/media';
 import { answerAlert, rest } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
+import { suggestions } from '../../../localserver/profile/relations';
 import { BLOCKED } from '../../../localserver/profile/seed';
 
 const { world } = server;
@@ -192,6 +193,19 @@ test('a search rests while another screen is in front, and ends where the server
   await type('Search', 'z');
   await screen.findByText('No results');
   expect(asked()).toBeLessThan(12);
+});
+
+test('whoever scrolls on while a follow is on its way is skipped nobody', async () => {
+  await openApp('FindFriends');
+  const [follow] = await screen.findAllByText('Follow');
+  const release = world.hold('/apis/profile/follow', { afterwards: true });
+  const before = suggestions(world, layla);
+  fireEvent.click(follow);
+  await expect.poll(() => suggestions(world, layla).length).toBe(before.length - 1);
+  scrollToEnd(follow);
+  // It has moved up to the page that was loaded already.
+  expect(await screen.findByText(suggestions(world, layla)[9].name)).toBeTruthy();
+  release();
 });
 
 test('contacts leave the phone as hashes, 2000 at a time, and a failure can be tried again', async () => {

@@ -26,11 +26,16 @@ export const stateOfRow = ({
 }: Pick<PersonSummary, 'isFollowing' | 'requested'>): FollowState =>
   isFollowing ? 'following' : requested ? 'requested' : 'none';
 
+/** By person, what is on its way: the server's lists may follow it before its answer is here. */
+const underWay = new Map<string, FollowState>();
+
+/** For a list that goes by whom the viewer follows: what they did to this person since it was loaded, if anything. */
+export const followSince = (viewerId: string, { _id }: Pick<PersonSummary, '_id'>) =>
+  underWay.get(_id) ?? readInteraction(viewerId, 'follow', _id);
+
 /** For a list of people to follow: whom the viewer has followed since is no longer in the server's. */
-export const isFollowedBy =
-  (viewerId: string) =>
-  ({ _id }: Pick<PersonSummary, '_id'>) =>
-    (readInteraction(viewerId, 'follow', _id) ?? 'none') !== 'none';
+export const isFollowedBy = (viewerId: string) => (person: Pick<PersonSummary, '_id'>) =>
+  (followSince(viewerId, person) ?? 'none') !== 'none';
 
 interface FollowOptions extends Pick<Follow, 'namesViewer' | 'stateOf'> {
   /** What the server sent with the screen's own data. What the viewer did since, on any screen, wins over it. */
@@ -57,8 +62,11 @@ export function useFollow(
     if (!viewerId || !personId || (follows && state !== 'none')) return;
     const generation = interactionGeneration();
     const change = { ...how, userId: viewerId, followId: personId };
-    if (optimistic) setExpected(follows ? 'following' : 'none');
+    const expects = follows ? 'following' : 'none';
+    if (optimistic) setExpected(expects);
+    underWay.set(personId, expects);
     const { meta, payload } = await (follows ? dispatch(followUserAsync(change)) : dispatch(unfollowUserAsync(change)));
+    underWay.delete(personId);
     setExpected(undefined);
     // Nothing is said about an answer that belongs to an earlier sign-in.
     if (generation !== interactionGeneration()) return;

@@ -31,6 +31,8 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
   const { ownerId, viewerId, isMine, profile, author, counts, lock, follow, list } = wall;
   const image = profile?.image ?? author?.image;
   const edit = () => navigate('EditProfile');
+  // Until the first answer a friend would look like a stranger.
+  const unsure = follow.state === 'none' && !counts && !lock;
   const whose = { userId: ownerId, name };
   const message = () =>
     navigate(
@@ -107,15 +109,16 @@ export function WallHeader({ wall, name }: { wall: Wall; name: string }) {
           </View>
         ) : (
           <View style={styles.buttons}>
-            <FollowButton
-              state={follow.state}
-              icon={followIcons[follow.state]}
-              disabled={follow.busy}
-              // Until the first answer a friend would look like a stranger.
-              loading={follow.state === 'none' && !author && list.status === 'loading'}
-              onPress={follow.toggle}
-              style={styles.button}
-            />
+            {unsure && list.status !== 'loading' ? null : (
+              <FollowButton
+                state={follow.state}
+                icon={followIcons[follow.state]}
+                disabled={follow.busy}
+                loading={unsure}
+                onPress={follow.toggle}
+                style={styles.button}
+              />
+            )}
             {viewerId && (!lock || follow.state === 'following') ? (
               <Button
                 compact

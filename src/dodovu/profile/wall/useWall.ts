@@ -42,7 +42,12 @@ export function useWall(ownerId: string, viewerId: string) {
   };
   const list = usePagedList({
     name: ['wall', ownerId, tab],
-    load: async (page, signal) => (tab === 'about' ? { rows: [] } : load(tab, Number(page ?? 1), signal)),
+    load: async (page, signal) => {
+      if (tab !== 'about') return load(tab, Number(page ?? 1), signal);
+      // Whoever opens it at once calls off the answer that the header waits for.
+      if (!summary.counts && !summary.lock) load('posts', 1, signal).catch(() => undefined);
+      return { rows: [] };
+    },
     idOf: (post) => post._id,
     merge: renewTop,
     gone: isRemoved,

@@ -17,7 +17,7 @@ import './MyWall';
 import { webAddress } from './rules';
 
 const { world } = server;
-const [layla, omar] = world.people;
+const [layla, omar, noura] = world.people;
 const rania = world.findByLogin('rania@plendi.example')!;
 const { follows, requests } = relations(world);
 const WALL = '/apis/postreel/wall';
@@ -45,6 +45,18 @@ test('a first page that fails is no empty wall', async () => {
   await press('Try again');
   expect(await screen.findByText(/One week, seven/)).toBeTruthy();
   expect(screen.getByText('My wall')).toBeTruthy();
+});
+
+test('a friend is no stranger while their wall fails to load, nor when it gives way to "About"', async () => {
+  follows.add(layla._id, noura._id);
+  world.answerNext(WALL, { status: 500, times: 100 });
+  await openApp('UserProfile', { userid: noura._id });
+  await screen.findByText('Try again');
+  expect(screen.queryByText('Follow')).toBeNull();
+  world.switches.length = 0;
+  await press('About');
+  await screen.findByText(noura.nationality);
+  expect(await screen.findByRole('button', { name: 'Following' })).toBeTruthy();
 });
 
 test('a profile that failed to load is not one with nothing filled in, or without followers', async () => {
