@@ -4,13 +4,12 @@ import { mediaUrl } from '#/core/media/mediaUrl';
 import type { ScreenProps } from '#/core/navigation/route';
 import { AppColors } from '#/core/theme/AppColors';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { useAction } from '#/core/useAction';
 import { AmountRow } from '#/shop/AmountRow';
 import { CartLines } from '#/shop/CartLines';
 import { DeliveryOptions } from '#/shop/Choices';
-import { tellChanged } from '#/shop/createOrdering';
 import { money, plainMoney } from '#/shop/money';
 import { foodshippingOptions, totalsOf } from '#/shop/totals';
+import { useCheckOut } from '#/shop/useCheckOut';
 import { VoucherModal } from '#/shop/VoucherModal';
 import type { PromoCode } from '#/shop/vouchers';
 import { Button } from '#/ui/form/Button';
@@ -34,20 +33,16 @@ export default function FoodViewcart({ navigation }: ScreenProps<'FoodViewcart'>
   // The cart has fallen below its minimum.
   if (applied && !voucher) setApplied(undefined);
 
-  const checkOut = useAction(
-    async () => {
-      const cartItems = await foodCart.settledLines();
-      const bill = totalsOf(cartItems, option, applied);
-      if (bill.subtotal <= 0 || !navigation.isFocused()) return;
-      navigation.navigate('PaymentScreenFood', {
-        cartItems,
-        total: bill.total,
-        promocode: bill.voucher ?? null,
-        deliveryfees: option,
-      });
-    },
-    (error) => navigation.isFocused() && tellChanged(error),
-  );
+  const checkOut = useCheckOut(foodCart, (cartItems) => {
+    const bill = totalsOf(cartItems, option, applied);
+    if (bill.subtotal <= 0) return;
+    navigation.navigate('PaymentScreenFood', {
+      cartItems,
+      total: bill.total,
+      promocode: bill.voucher ?? null,
+      deliveryfees: option,
+    });
+  });
 
   const footer = (
     <View style={styles.footer}>

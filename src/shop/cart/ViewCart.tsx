@@ -2,18 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
-import { useAction } from '#/core/useAction';
 import { Button } from '#/ui/form/Button';
 import { ScrollScreen } from '#/ui/Screen';
 import { Spinner } from '#/ui/Spinner';
 import { BottomBar } from '../BottomBar';
 import { CartLines } from '../CartLines';
-import { tellChanged } from '../createOrdering';
 import { money } from '../money';
 import { type CartLine, productPicture } from '../records';
 import { ShippingAddress } from '../ShippingAddress';
 import { shopCart, useCart } from '../shopCart';
 import { subtotalOf } from '../totals';
+import { useCheckOut } from '../useCheckOut';
 
 const lookOf = ({ productId, size }: CartLine) => ({
   name: productId?.productname,
@@ -26,15 +25,10 @@ export default function ViewCart({ navigation }: ScreenProps<'ViewCart'>) {
   const { cartTotal, status, busy } = state;
   const [selectedaddress, setAddress] = useState('');
 
-  const checkOut = useAction(
-    async () => {
-      const cartItems = await shopCart.settledLines();
-      const total = subtotalOf(cartItems);
-      if (total > 0 && navigation.isFocused())
-        navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
-    },
-    (error) => navigation.isFocused() && tellChanged(error),
-  );
+  const checkOut = useCheckOut(shopCart, (cartItems) => {
+    const total = subtotalOf(cartItems);
+    if (total > 0) navigation.navigate('PaymentScreen', { cartItems, total, selectedaddress, promocode: '' });
+  });
 
   return (
     <ScrollScreen
