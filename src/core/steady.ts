@@ -10,6 +10,17 @@ export function noteOpenLayer() {
   return () => useOpenLayers.setState((open) => open - 1);
 }
 
+/** For what would take away an open sheet, and with it what the user is writing there. */
+export const untilNoLayer = () =>
+  new Promise<void>((closed) => {
+    if (!useOpenLayers.getState()) return closed();
+    const stop = useOpenLayers.subscribe((open) => {
+      if (open) return;
+      stop();
+      closed();
+    });
+  });
+
 /** What isn't the user's own wish of this moment, like the sunset, doesn't draw the app anew meanwhile. */
 export function useSteady() {
   const onScreen = useCurrentRoute(({ stack }) => stack.some((name) => steadyRoutes.has(name)));
