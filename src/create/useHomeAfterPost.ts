@@ -1,20 +1,25 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { backToUnfinished } from '#/core/navigation/leaveQuestions';
 import { resetToHome } from '#/core/navigation/navigationRef';
 import { noteNewPost } from '#/dodovu/feed/newPost';
 
 /**
- * Gives the function to call when an upload has succeeded. It leads home only from this screen: an answer that comes
- * after the user has left, or during a call, closes nothing else.
+ * `goHome` is for an upload that has succeeded. It leads home only from this screen: an answer that comes after the user
+ * has left, or during a call, closes nothing else. Nor does it close what was begun further down.
  */
 export function useHomeAfterPost() {
   const [published, setPublished] = useState(false);
   const focused = useIsFocused();
+  const navigation = useNavigation();
   useEffect(() => {
-    if (published && focused) resetToHome();
-  }, [published, focused]);
-  return () => {
+    if (!published || !focused) return;
+    const beneath = navigation.getState()?.routes.slice(0, -1) ?? [];
+    if (!backToUnfinished(beneath)) resetToHome();
+  }, [published, focused, navigation]);
+  function goHome() {
     noteNewPost();
     setPublished(true);
-  };
+  }
+  return { published, goHome };
 }

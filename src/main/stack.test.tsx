@@ -1,15 +1,17 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { storage } from '#/core/storage';
 import { openScreen, press, type } from '#tests/app';
-import { answerAlert } from '#tests/see';
+import { answerAlert, rest, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 
 const stack = () => navigationRef.getRootState()?.routes.map((route) => route.name);
 const tab = (label: string) => fireEvent.click(screen.getAllByLabelText(label).at(-1)!);
+
+afterEach(() => void vi.useRealTimers());
 
 test('tabs lead back to what is open, and the stack outlives the night', async () => {
   await signIn();
@@ -44,6 +46,62 @@ test('a tab takes away no post in the writing, but leads back to it and asks', a
     await expect.poll(stack).toEqual(below);
     if (text) await answerAlert('Discard post?', 'Keep editing');
   }
+});
+
+test.each([
+  ['CreatePost', "What's on your mind?", 'Close', undefined],
+  ['CreateDodovuGroup', 'Name your group', 'Close', 'Create'],
+  ['CompanyJobpost', 'Job Title', 'Back', 'Continue'],
+  ['CreateAds', 'Enter title', 'Back', 'Continue'],
+] as const)('a tab leads back to a begun %s, which is then left as ever', async (name, label, leave, under) => {
+  await signIn();
+  await openScreen(name, { type: 'company' });
+  const visit = async (below: string[]) => {
+    act(() => navigationRef.navigate('NotificationPage'));
+    await screen.findByText('Notifications');
+    vi.useFakeTimers({ toFake: ['Date'] });
+    tab('Home feed');
+    await expect.poll(stack).toEqual(below);
+  };
+  const field = (await type(label, 'Swimmers')) as HTMLInputElement;
+  await visit(['HomeDodovu', name]);
+  // The second half of a double tap sends nothing.
+  if (under) await tap(under);
+  await rest();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect([field.isConnected, field.value]).toEqual([true, 'Swimmers']);
+  tab(leave);
+  await expect.poll(stack).toEqual(['HomeDodovu']);
+
+  act(() => navigationRef.navigate(name as any, { type: 'company' } as any));
+  await type(label, '');
+  await visit(['HomeDodovu']);
+});
+
+test('a post that is out closes nothing that was begun beneath it, and is no longer in the way', async () => {
+  await signIn();
+  await openScreen('GroupComposer', { groupId: '1' });
+  await type('Write something...', 'Anyone for a swim?');
+  const post = async () => {
+    act(() => navigationRef.navigate('CreatePost'));
+    await type("What's on your mind?", 'Rain again');
+    fireEvent.click((await screen.findAllByRole('button', { name: 'Post' })).at(-1)!);
+  };
+  await post();
+  await expect.poll(stack).toEqual(['HomeDodovu', 'GroupComposer']);
+  expect(screen.getByDisplayValue('Anyone for a swim?')).toBeTruthy();
+  expect(screen.queryByText('Discard post?')).toBeNull();
+  await type('Write something...', '');
+
+  const release = server.world.hold('/apis/postreel/updatePost');
+  await post();
+  act(() => navigationRef.navigate('NotificationPage'));
+  await screen.findByText('Notifications');
+  release();
+  await expect.poll(() => server.world.callsTo('/apis/postreel/updatePost')[1]?.status).toBe(200);
+  await rest();
+  tab('Home feed');
+  await expect.poll(stack).toEqual(['HomeDodovu']);
 });
 
 test('a wall or post that is open further down stays in its place', async () => {

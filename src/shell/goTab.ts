@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { asksToLeave } from '#/core/navigation/leaveQuestions';
 import type { RouteName } from '#/core/navigation/route';
+import { giveWay } from '#/ui/doubleTap';
 
 /** Height of a bottom bar's row, without the space below it that the phone keeps free. */
 export const DODOVU_FOOTER_HEIGHT = 52;
@@ -24,6 +25,7 @@ export function goTab(navigation: TabNavigation, name: RouteName, params?: objec
   }
   const open = routes.findLastIndex((route) => route.name === name);
   if (open < 0) return navigation.dispatch(StackActions.push(name, params));
-  if (navigation.isFocused?.() && asksToLeave(routes.slice(open + 1), navigation.dispatch)) return;
+  // The buttons of that screen come to lie under the same finger.
+  if (navigation.isFocused?.() && asksToLeave(routes.slice(open + 1))) return giveWay();
   navigation.dispatch(StackActions.popTo(name, params));
 }

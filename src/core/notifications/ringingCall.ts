@@ -84,7 +84,7 @@ export function backToCall(answer?: { autoAnswer: true }) {
   const open = routes.findLastIndex(({ name }) => name === 'CallScreen');
   if (open < 0) return false;
   // A call that rings doesn't wait for an answer to another question.
-  if (answer || !asksToLeave(routes.slice(open + 1), navigationRef.dispatch))
+  if (answer || !asksToLeave(routes.slice(open + 1)))
     navigationRef.dispatch(StackActions.popTo('CallScreen', answer, { merge: true }));
   return true;
 }

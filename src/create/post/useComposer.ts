@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { pickSeveral } from '#/core/media/pickSeveral';
+import { useUnfinished } from '#/core/navigation/leaveQuestions';
 import { useUser } from '#/core/session/UserProvider';
 import { alert } from '#/core/tell';
 import { useAction } from '#/core/useAction';
@@ -7,14 +8,15 @@ import type { MusicTrack } from '../musicTrack';
 import { useHomeAfterPost } from '../useHomeAfterPost';
 import { usePreviewSound } from '../usePreviewSound';
 import { sendPost } from './composerApi';
-import { EMPTY_DRAFT, fieldsOf, MOST_PHOTOS, type PostDraft } from './draft';
+import { canPost, EMPTY_DRAFT, fieldsOf, MOST_PHOTOS, type PostDraft } from './draft';
 
 export function useComposer() {
   const { user } = useUser();
   const [draft, setDraft] = useState(EMPTY_DRAFT);
   const change = (part: Partial<PostDraft>) => setDraft((now) => (now.sending ? now : { ...now, ...part }));
   const preview = usePreviewSound();
-  const goHome = useHomeAfterPost();
+  const { published, goHome } = useHomeAfterPost();
+  useUnfinished(canPost(draft) && !draft.sending && !published);
 
   function play(track: MusicTrack) {
     change({ track });

@@ -27,7 +27,7 @@ function publish(draft: StoryDraft, media: UploadedMedium[]) {
 export function useShare(draft: StoryDraft, canvas: RefObject<View | null>) {
   const [percent, setPercent] = useState(0);
   const uploaded = useRef<{ draft: StoryDraft; media: UploadedMedium[] }>(null);
-  const goHome = useHomeAfterPost();
+  const { goHome } = useHomeAfterPost();
   const { run, busy } = useAction(
     async () => {
       if (!uploaded.current || !sameFile(uploaded.current.draft, draft)) {

@@ -1,6 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { View } from 'react-native';
+import { useStore } from 'zustand';
+import { useUnfinished } from '#/core/navigation/leaveQuestions';
 import type { ScreenProps } from '#/core/navigation/route';
 import { CHECK_CONNECTION, serverMessage } from '#/core/net/errors';
 import { currentUserId } from '#/core/session/storedUser';
@@ -8,6 +11,7 @@ import { toast } from '#/core/tell';
 import { useAction } from '#/core/useAction';
 import { useQueryKey, useServerData } from '#/core/useServerData';
 import { goTab } from '#/shell/goTab';
+import { takesPlace } from '#/ui/doubleTap';
 import { EmptyState } from '#/ui/EmptyState';
 import { Button } from '#/ui/form/Button';
 import { Screen, ScrollScreen } from '#/ui/Screen';
@@ -31,6 +35,8 @@ function PostCompany() {
   const client = useQueryClient();
   const portal = useQueryKey(['jobPortal']);
   const form = useForm(NEW_POST);
+  const begun = useStore(form, (values) => values !== NEW_POST);
+  const [posted, setPosted] = useState(false);
   const categories = useJobCategories();
   const industries = useServerData({ name: ['industries'], load: jobsApi.industries });
 
@@ -40,12 +46,14 @@ function PostCompany() {
       const userid = await currentUserId();
       if (!userid || !form.getState().jobtitle) return refuse('Please complete all fields');
       await jobsApi.post(bodyOf(form.getState(), userid));
+      setPosted(true);
       toast({ type: 'success', title: 'Success', detail: 'Job post created successfully' });
       void client.invalidateQueries({ queryKey: portal });
       goTab(navigation, 'JobDashboard');
     },
     (error) => refuse(serverMessage(error, 'Something went wrong', CHECK_CONNECTION)),
   );
+  useUnfinished(begun && !submit.busy && !posted);
 
   return (
     <ScrollScreen
@@ -53,7 +61,7 @@ function PostCompany() {
       contentStyle={look.list}
       footer={
         <View style={look.bar}>
-          <Button title="Continue" colors={jobColors} loading={submit.busy} onPress={() => void submit.run()} />
+          <Button title="Continue" colors={jobColors} loading={submit.busy} onPress={takesPlace(submit.run)} />
         </View>
       }
     >

@@ -59,6 +59,7 @@ export function ReelsImageProcessing({ photoUri, onBack }: ReelsImageProcessingP
   return (
     <CanvasEditor
       editor={editor}
+      covered={job.rendered}
       top={
         <View style={[styles.header, { paddingTop: insets.top + 8 }]}>
           <IconButton icon="close" label="Close" color={V.text} disc={44} fill={V.glass} onPress={onBack} />

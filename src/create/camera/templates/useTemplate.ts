@@ -16,7 +16,7 @@ export function useTemplate({ videoUrl, clip, durations }: ReactNavigation.RootP
   /** Nothing has come of the photos, however the server said so: any of them may be changed. */
   const [refused, setRefused] = useState(false);
   const [renderedPath, setRenderedPath] = useState<string>();
-  const goHome = useHomeAfterPost();
+  const { goHome } = useHomeAfterPost();
   const full = slots.every(Boolean);
 
   const render = useAction(async () => {

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ScreenProps } from '#/core/navigation/route';
 import { toast } from '#/core/tell';
 import { DodovuPalette as D } from '#/core/theme/palette';
+import { takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { Field } from '#/ui/form/Field';
 import { OptionRow } from '#/ui/form/OptionRow';
@@ -27,7 +28,15 @@ export default function CreateDodovuGroup({ navigation }: ScreenProps<'CreateDod
     <ScrollScreen
       title="Create group"
       closes
-      footer={<Button title="Create" disabled={!name.trim()} loading={busy} onPress={create} style={styles.create} />}
+      footer={
+        <Button
+          title="Create"
+          disabled={!name.trim()}
+          loading={busy}
+          onPress={takesPlace(create)}
+          style={styles.create}
+        />
+      }
     >
       <Pressable accessibilityRole="button" onPress={pickCover} style={styles.cover}>
         {cover ? (

@@ -3,6 +3,7 @@ import { Fragment, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { takesPlace } from '#/ui/doubleTap';
 import { Footer } from '#/ui/Footer';
 import { Button } from '#/ui/form/Button';
 import { ChipChoice, ChipChoices } from '#/ui/form/ChipChoice';
@@ -34,10 +35,10 @@ export function AdForm({ rows, form, own, title = 'Back', onBack, step, action, 
   const save = {
     title: action,
     loading: form.busy,
-    onPress: () => {
+    onPress: takesPlace(() => {
       Keyboard.dismiss();
       form.save();
-    },
+    }),
   };
   const header = (
     <View>
