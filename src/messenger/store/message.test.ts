@@ -1,5 +1,7 @@
 import * as v from 'valibot';
 import { expect, test } from 'vitest';
+import { BASE_URL, MEDIA_URL } from '#/core/config';
+import { mediaUrl } from '#/core/media/mediaUrl';
 import { rowsOf } from '#/core/net/schemas';
 import { mergeMessages } from '../conversation/messageList';
 import { type ChatMessage, formatImages, messageExtras, reactionSummary } from './message';
@@ -51,6 +53,20 @@ test('a message without id is left out, and none names a file on this phone', ()
   );
   expect(messages).toMatchObject([{ imageUrl: ['uploads/a.jpg'], attachments: [{ url: '/uploads/a.pdf' }] }]);
   expect(JSON.stringify(messages)).not.toMatch(/file:|content:|\/data\/|\/storage\//i);
+});
+
+test.each([
+  `${BASE_URL}/uploads/a.jpg`,
+  `${MEDIA_URL}/uploads/a.jpg`,
+  '/uploads/a.jpg',
+  'http://10.0.2.2:4100/uploads/a.jpg',
+  `${BASE_URL}@stranger.example/uploads/a.jpg`,
+  'HTTPS:stranger.example/uploads/a.jpg',
+  'https:\\\\stranger.example\\uploads/a.jpg',
+])('the picture %s is asked of nobody but the app’s own server', (address) => {
+  const [message] = read({ _id: 'm1', imageUrl: address, storyReply: { story: 's', mediaUrl: address } });
+  expect(mediaUrl(message.imageUrl)).toBe(`${BASE_URL}/uploads/a.jpg`);
+  expect(mediaUrl(message.storyReply?.mediaUrl)).toBe(`${BASE_URL}/uploads/a.jpg`);
 });
 
 test('the copies of a message are one record, in whichever order they come', () => {

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { BASE_URL } from '#/core/config';
 import { idOf } from '#/core/idOf';
 import { flag, id, maybeText, rowsOf, text } from '#/core/net/schemas';
 import type { ChatType } from '../chatParams';
@@ -16,6 +17,9 @@ const anyId = v.optional(v.pipe(v.unknown(), v.transform(idOf)), '');
 
 // A sender could otherwise name a file on the receiver's phone, and have it shown, saved or forwarded.
 const remote = (address = '') => (isLocalAddress(address) ? '' : address);
+
+// Pictures lie on the app's own server, whatever host is named. Another one would learn when and from where a chat is read.
+const ownPicture = (address = '') => remote(address.replace(/^https?:[\\/]*[^\\/]*[\\/]*/i, `${BASE_URL}/`));
 
 export const ServerChatMessage = v.object({
   ...Extras.entries,
@@ -48,7 +52,7 @@ export function toMessage(sent: ServerChatMessage, { me, partner, type }: ChatKe
       ...sent,
       attachments: attachments?.filter(({ url }) => remote(url)),
       sticker: remote(sticker?.url) ? sticker : undefined,
-      storyReply: storyReply && { ...storyReply, mediaUrl: remote(storyReply.mediaUrl) },
+      storyReply: storyReply && { ...storyReply, mediaUrl: ownPicture(storyReply.mediaUrl) },
     }),
     id: sent.clientMessageId || sent._id,
     mongoId: sent._id,
@@ -58,7 +62,7 @@ export function toMessage(sent: ServerChatMessage, { me, partner, type }: ChatKe
     type,
     messagetype: sent.messagetype,
     text: sent.text,
-    imageUrl: formatImages(sent.imageUrl).filter((one) => remote(one)),
+    imageUrl: formatImages(sent.imageUrl).map(ownPicture).filter(Boolean),
     audioUrl: remote(sent.audioUrl),
     videoUrl: remote(sent.videoUrl),
     status: 'sent',
