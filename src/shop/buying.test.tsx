@@ -162,6 +162,18 @@ test('a cart that has changed or holds what is gone is not ordered, and an order
   expect(aarav.orders()).toMatchObject([{ payment: { amount: 199 }, deliveryfee: 5 }]);
 });
 
+test('an order that the phone has sent twice isn’t told as refused', async () => {
+  const james = await shopper('james');
+  james.add('Match Football');
+  await openApp('ViewCart');
+  await goToPayment();
+  // The first one is taken, and the answer is the second one's.
+  world.answerNext('/api/order/add', { status: 409, afterwards: true });
+  await press('Pay Now');
+  await answerAlert('Your order may have been placed');
+  expect(james.orders()).toHaveLength(1);
+});
+
 test('“Pay Now” stays busy for a slow order when its screen is opened anew', async () => {
   const amina = await shopper('amina');
   amina.add('Match Football');
