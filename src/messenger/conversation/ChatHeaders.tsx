@@ -14,7 +14,8 @@ export function ChatHeaders() {
   const navigation = useNavigation();
   const { partner, peer, deserted, type, userinfo } = useChat();
   const { name, image, line } = useChatPartner();
-  const startCall = useStartCall(peer ? { _id: peer, name, image } : undefined, userinfo?.conversationId);
+  const callee = peer ? { _id: peer, name, image: userinfo?.partner?.image || image } : undefined;
+  const startCall = useStartCall(callee, userinfo?.conversationId);
 
   return (
     <View style={styles.row}>
