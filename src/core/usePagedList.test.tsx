@@ -208,6 +208,16 @@ test('a row that is removed during a reload does not come back with it', async (
   expect(list.current.rows).toEqual(['b', 'c']);
 });
 
+test('a row that is removed while the next page is on its way does not come back with it', async () => {
+  const list = await openList();
+  await act(async () => list.current.remove('a'));
+  act(() => list.current.more());
+  await act(async () => list.current.remove('b'));
+  await answer({ rows: ['b', 'c'], next: 2 });
+  await answer({ rows: ['c', 'd'], next: 2 });
+  expect(list.current.rows).toEqual(['c', 'd']);
+});
+
 test('the end of the list, reached during a reload, brings the next page after it', async () => {
   const list = await openList();
   await act(async () => void list.current.reload());
