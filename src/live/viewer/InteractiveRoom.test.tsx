@@ -4,7 +4,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { usePopups } from '#/core/tell';
 import { currentScreen, openScreen, press, type } from '#tests/app';
 import { callDevices, joinChannel } from '#tests/rtc';
-import { answerAlert, rest, see, tap, tapNew } from '#tests/see';
+import { answerAlert, rest, see, tap, tapNew, tapTwice } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { rtcMembers } from '../../../localserver/core/rtc';
@@ -62,7 +62,7 @@ test('a list that fails says so; a gift whose answer is lost is counted, and too
   await press('Rose');
   await answerAlert('Not enough coins', 'Not now');
   tellRoom(stream, 'gift-error', { message: 'Not enough coins' });
-  await tap('OK');
+  await tapTwice('OK', 'Rose🪙 1');
   await tap('Recharge');
   await see('Balance: 0');
   act(() => navigationRef.goBack());

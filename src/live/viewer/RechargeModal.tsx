@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DodovuPalette as D, VideoPalette as V } from '#/core/theme/palette';
 import { useServerData } from '#/core/useServerData';
 import type { Gift } from '#/dodovu/reels/giftsApi';
+import { giveWay, takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { Sheet } from '#/ui/Sheet';
 import { Spinner } from '#/ui/Spinner';
@@ -22,6 +24,9 @@ export function RechargeModal({ onHide, onSendGift, onRecharge }: RechargeModalP
     step();
     onHide();
   };
+  // The second half of a double tap on the "OK" before it would pay for a gift.
+  useEffect(giveWay, []);
+
   return (
     <Sheet
       dark
@@ -36,7 +41,11 @@ export function RechargeModal({ onHide, onSendGift, onRecharge }: RechargeModalP
         {gifts.status === 'loading' ? <Spinner color={V.text} style={styles.spinner} /> : null}
         {gifts.data?.map((gift) => (
           <View key={gift._id} style={styles.third}>
-            <Pressable accessibilityRole="button" onPress={() => closeAnd(() => onSendGift(gift))} style={styles.cell}>
+            <Pressable
+              accessibilityRole="button"
+              onPress={takesPlace(() => closeAnd(() => onSendGift(gift)))}
+              style={styles.cell}
+            >
               <UserText numberOfLines={1} style={V.font.name}>
                 {gift.name}
               </UserText>
