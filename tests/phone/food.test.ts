@@ -10,6 +10,9 @@ test('a dish is ordered to the place where the phone is', async () => {
   await phone.see('Popular Restaurants');
   const [{ props: strip }] = phone.ask('nodes').filter(({ name }: { name: string }) => name === 'RNCSafeAreaView');
   expect(strip.backgroundColor >>> 0).toBe(0xffec2578);
+  await phone.press('Save');
+  await phone.settle();
+  await phone.see('Popular Restaurants');
   await phone.press('Stack & Smash');
   await phone.press('Add');
   await phone.see('item added to cart');

@@ -33,7 +33,10 @@ export function RestaurantList({ type, restaurants, place }: RestaurantListProps
       </Heading>
       <View style={styles.cards}>
         {restaurants.slice(0, 2).map((restaurant) => (
-          <Card key={restaurant._id} restaurant={restaurant} />
+          <View key={restaurant._id} style={styles.half}>
+            <Card restaurant={restaurant} />
+            <IconButton icon="heart-outline" label="Save" size={15} disc={28} fill={D.surface} style={styles.heart} />
+          </View>
         ))}
       </View>
     </View>
@@ -55,9 +58,6 @@ function Card({ restaurant }: { restaurant: Restaurant }) {
     <Pressable accessibilityRole="button" style={styles.card} onPress={open}>
       <View>
         <Picture uri={mediaUrl(restaurant.restaurant_image)} style={styles.picture} />
-        <View style={styles.heart}>
-          <Icon type="Feather" name="heart" size={15} color={D.text} />
-        </View>
         <Text style={styles.ad}>Ad</Text>
       </View>
       <UserText numberOfLines={1} style={D.font.name}>
@@ -89,9 +89,10 @@ function Card({ restaurant }: { restaurant: Restaurant }) {
 
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: D.space.lg },
-  card: { width: '48.3%', gap: 3 },
+  half: { width: '48.3%' },
+  card: { gap: 3 },
   picture: { height: 110, marginBottom: 3, borderRadius: D.radius.lg },
-  heart: { position: 'absolute', top: 8, end: 8, padding: 6, borderRadius: 14, backgroundColor: D.surface },
+  heart: { position: 'absolute', top: 8, end: 8 },
   ad: {
     position: 'absolute',
     bottom: 10,
