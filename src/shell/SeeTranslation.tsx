@@ -13,8 +13,8 @@ import { DodovuPalette as D } from '#/core/theme/palette';
 import { LANGUAGES } from '#/i18n/languages';
 import { baseOf, offersTranslation } from '#/i18n/offersTranslation';
 import { getLanguage } from '#/i18n/t';
-import { MOST_LINES } from '#/platform/mostLines';
 import { translate, type TranslationResult } from '#/i18n/translationApi';
+import { UserText } from '#/ui/UserText';
 
 interface SeeTranslationProps {
   /** As its author wrote it. */
@@ -62,11 +62,7 @@ function TranslationLink({ text, language, style, textStyle, linkStyle }: SeeTra
   };
   return (
     <View style={style}>
-      {status === 'shown' ? (
-        <Text notranslate numberOfLines={MOST_LINES} style={[styles.translation, textStyle]}>
-          {translation?.text}
-        </Text>
-      ) : null}
+      {status === 'shown' ? <UserText style={[styles.translation, textStyle]}>{translation?.text}</UserText> : null}
       <Pressable
         accessibilityRole="button"
         disabled={status === 'loading'}

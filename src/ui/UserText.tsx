@@ -1,4 +1,7 @@
 import { Text, type TextProps } from 'react-native';
+import { MOST_LINES } from '#/platform/mostLines';
 
 /** A text as a user wrote it: names, posts, codes. It is never searched for phrases to translate. */
-export const UserText = (props: TextProps) => <Text {...props} notranslate />;
+export const UserText = ({ numberOfLines = MOST_LINES, ...props }: TextProps) => (
+  <Text {...props} numberOfLines={numberOfLines} notranslate />
+);

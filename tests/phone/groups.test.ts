@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { postsOf } from '../../localserver/groups/discussion';
 import { groups } from '../../localserver/groups/model';
+import { seededGroup } from '../../localserver/groups/seed';
 import { openApp, server } from './openApp';
 
 test('somebody makes a group with a cover, posts a photo in it and plans an event', async () => {
@@ -31,4 +33,16 @@ test('somebody makes a group with a cover, posts a photo in it and plans an even
   await phone.press('Going');
   await phone.see('Going: 1 · Interested: 0');
   expect([...groups(server.world).values()].at(-1)!.coverImage).toMatch(/^uploads\/sent\//);
+});
+
+test('an iPhone shows a group’s admin a post of thousands of lines', async () => {
+  const group = groups(server.world).get(seededGroup('Sunrise Runners'))!;
+  const [post] = postsOf(server.world, group);
+  post.group.pending = true;
+  post.caption = Array(5000).fill('Run').join('\n');
+  const phone = await openApp({ ios: true });
+  await phone.open('GroupAdmin', { groupId: group._id });
+  await phone.press('Posts');
+  await phone.see(post.caption);
+  await phone.settle();
 });

@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   fact: { width: '50%', flexDirection: 'row', gap: D.space.sm, padding: D.space.sm },
   factText: { ...D.font.body, flexShrink: 1, fontSize: 14 },
   age: { ...D.font.meta, alignSelf: 'flex-end' },
-  description: { ...D.font.body, lineHeight: 23 },
+  description: { ...D.font.body, lineHeight: 22 },
 });

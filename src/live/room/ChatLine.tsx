@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { mediaUrl } from '#/core/media/mediaUrl';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { lineStart } from '#/i18n/lineStart';
-import { MOST_LINES } from '#/platform/mostLines';
 import { UserText } from '#/ui/UserText';
 import { shortName } from './chat';
 import { GOLD } from './look';
@@ -23,7 +22,7 @@ export function ChatLine({ line: { text, sender, system, giftImageUrl }, name: o
   return (
     <View style={[styles.bubble, !!gift && styles.gift]}>
       <UserText
-        numberOfLines={short ? (system ? 2 : 3) : MOST_LINES}
+        numberOfLines={short ? (system ? 2 : 3) : undefined}
         style={[styles.text, system && (gift ? styles.giftText : styles.notice)]}
       >
         {lineStart}

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { VideoPalette as V } from '#/core/theme/palette';
 import type { DodovuPost } from '#/dodovu/feed/records';
-import { MOST_LINES } from '#/platform/mostLines';
 import { SeeTranslation } from '#/shell/SeeTranslation';
 import { UserText } from '#/ui/UserText';
 import { isLong, soundName } from './reel';
@@ -25,7 +24,7 @@ export function ReelInfo({ reel }: { reel: DodovuPost }) {
             aria-expanded={long ? expanded : undefined}
             onPress={() => setExpanded(!expanded)}
           >
-            <UserText numberOfLines={long && !expanded ? 2 : MOST_LINES} style={styles.text}>
+            <UserText numberOfLines={long && !expanded ? 2 : undefined} style={styles.text}>
               {text}
             </UserText>
             {long ? <Text style={[styles.link, styles.more]}>{expanded ? 'less' : 'more'}</Text> : null}
