@@ -27,7 +27,7 @@ function publish(draft: StoryDraft, media: UploadedMedium[]) {
 export function useShare(draft: StoryDraft, canvas: RefObject<View | null>) {
   const [percent, setPercent] = useState(0);
   const uploaded = useRef<{ draft: StoryDraft; media: UploadedMedium[] }>(null);
-  const { goHome } = useHomeAfterPost();
+  const { published, goHome } = useHomeAfterPost();
   const { run, busy } = useAction(
     async () => {
       if (!uploaded.current || !sameFile(uploaded.current.draft, draft)) {
@@ -40,5 +40,5 @@ export function useShare(draft: StoryDraft, canvas: RefObject<View | null>) {
     },
     (error) => alert('Story not shared', serverMessage(error, (error as Error).message || 'Please try again.')),
   );
-  return { share: run, sharing: busy, percent };
+  return { share: run, sharing: busy, percent, published };
 }

@@ -26,7 +26,7 @@ export function useStoryEditor(
   const [choosingMusic, setChoosingMusic] = useState(false);
   // A text story begins with typing.
   const [edited, setEdited] = useState(() => (begun.media ? undefined : newTextLayer()));
-  const { share, sharing, percent } = useShare(draft, canvas);
+  const { share, sharing, percent, published } = useShare(draft, canvas);
 
   function edit(layer?: StoryTextLayer) {
     setPanel(undefined);
@@ -53,7 +53,7 @@ export function useStoryEditor(
     ]);
   }
   useBackWithin(true, close);
-  useLeaveQuestion(true, close);
+  useLeaveQuestion(!published, close);
 
   return {
     draft,
