@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { backToUnfinished } from '#/core/navigation/leaveQuestions';
 import { resetToHome } from '#/core/navigation/navigationRef';
 import { noteNewPost } from '#/dodovu/feed/newPost';
+import { giveWay } from '#/ui/doubleTap';
 
 /**
  * `goHome` is for an upload that has succeeded. It leads home only from this screen: an answer that comes after the user
@@ -15,7 +16,9 @@ export function useHomeAfterPost() {
   useEffect(() => {
     if (!published || !focused) return;
     const beneath = navigation.getState()?.routes.slice(0, -1) ?? [];
-    if (!backToUnfinished(beneath)) resetToHome();
+    // Another "Post" may come to lie under the same finger.
+    if (backToUnfinished(beneath)) giveWay();
+    else resetToHome();
   }, [published, focused, navigation]);
   function goHome() {
     noteNewPost();

@@ -87,8 +87,15 @@ test('a post that is out closes nothing that was begun beneath it, and is no lon
     await type("What's on your mind?", 'Rain again');
     fireEvent.click((await screen.findAllByRole('button', { name: 'Post' })).at(-1)!);
   };
+  await rest();
+  vi.useFakeTimers({ toFake: ['Date'] });
   await post();
   await expect.poll(stack).toEqual(['HomeDodovu', 'GroupComposer']);
+  // The second half of a double tap sends nothing.
+  await tap('Post');
+  vi.useRealTimers();
+  await rest();
+  expect(server.world.callsTo('/apis/groups/1/posts')).toEqual([]);
   expect(screen.getByDisplayValue('Anyone for a swim?')).toBeTruthy();
   expect(screen.queryByText('Discard post?')).toBeNull();
   await type('Write something...', '');

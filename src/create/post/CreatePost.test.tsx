@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { currentScreen, freshPhone, openScreen, press, scrollToEnd, type } from '#tests/app';
 import { choose, photo, playing, speaker } from '#tests/media';
-import { answerAlert, see, tap } from '#tests/see';
+import { answerAlert, rest, see, tap } from '#tests/see';
 import { server } from '#tests/server';
 import { signIn } from '#tests/signIn';
 import { posts } from '../../../localserver/feed/posts';
@@ -93,6 +93,7 @@ test('a double tap takes out one photo', async () => {
   removeFirst();
   vi.useRealTimers();
   expect(screen.getAllByLabelText('Remove photo')).toHaveLength(2);
+  await rest();
 });
 
 test('what is on its way stays as it was sent', async () => {

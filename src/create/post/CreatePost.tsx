@@ -4,6 +4,7 @@ import type { ScreenProps } from '#/core/navigation/route';
 import { DodovuPalette as D } from '#/core/theme/palette';
 import { MentionSuggestionList } from '#/dodovu/feed/MentionSuggestionList';
 import { asVerb } from '#/i18n/t';
+import { takesPlace } from '#/ui/doubleTap';
 import { Button } from '#/ui/form/Button';
 import { formColors } from '#/ui/form/colors';
 import { ScrollScreen } from '#/ui/Screen';
@@ -75,7 +76,7 @@ export default function CreatePost({ route }: ScreenProps<'CreatePost'>) {
             disabled={!ready}
             loading={busy}
             colors={ready ? formColors : greyed}
-            onPress={() => send()}
+            onPress={takesPlace(send)}
             style={styles.post}
           />
         }

@@ -4,6 +4,7 @@ import { ActivityIndicator, Keyboard, Pressable, StyleSheet, Text, View } from '
 import { fixedColor } from '#/core/theme/nightColor';
 import { VideoPalette as V } from '#/core/theme/palette';
 import { t } from '#/i18n/t';
+import { takesPlace } from '#/ui/doubleTap';
 import { IconButton, type IconName } from '#/ui/IconButton';
 import { UserText } from '#/ui/UserText';
 import { MusicModal } from '../MusicModal';
@@ -179,7 +180,7 @@ function ShareButton({ editing: { draft, share, sharing, percent } }: { editing:
       accessibilityRole="button"
       accessibilityLabel={t('Share to your story')}
       disabled={off}
-      onPress={() => share()}
+      onPress={takesPlace(share)}
       style={({ pressed }) => [styles.share, (pressed || off) && { opacity: 0.5 }]}
     >
       {sharing ? <ActivityIndicator color={BLACK} /> : <Ionicons name="add-circle" size={22} color={BLACK} />}
