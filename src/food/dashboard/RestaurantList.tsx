@@ -35,7 +35,9 @@ export function RestaurantList({ type, restaurants, place }: RestaurantListProps
         {restaurants.slice(0, 2).map((restaurant) => (
           <View key={restaurant._id} style={styles.half}>
             <Card restaurant={restaurant} />
-            <IconButton icon="heart-outline" label="Save" size={15} disc={28} fill={D.surface} style={styles.heart} />
+            <Pressable accessibilityRole="button" accessibilityLabel={t('Save')} hitSlop={8} style={styles.heart}>
+              <Icon type="Feather" name="heart" size={15} color={D.text} />
+            </Pressable>
           </View>
         ))}
       </View>
@@ -92,7 +94,7 @@ const styles = StyleSheet.create({
   half: { width: '48.3%' },
   card: { gap: 3 },
   picture: { height: 110, marginBottom: 3, borderRadius: D.radius.lg },
-  heart: { position: 'absolute', top: 8, end: 8 },
+  heart: { position: 'absolute', top: 8, end: 8, padding: 6, borderRadius: 14, backgroundColor: D.surface },
   ad: {
     position: 'absolute',
     bottom: 10,
